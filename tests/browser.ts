@@ -92,3 +92,9 @@ after(async () => {
   await (await launched)?.close();
   (await served)?.close();
 });
+
+/** The ids of the awards earned in a game. */
+export async function awardsOf({ stored }: Visit, prefix: string): Promise<string[]> {
+  const earned = Object.keys((await stored("app.achievements")) ?? {});
+  return earned.filter((id) => id.startsWith(`${prefix}-`)).sort();
+}

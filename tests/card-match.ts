@@ -19,9 +19,3 @@ export const tapCard = (page: Page, label: string): Promise<void> =>
 
 export const statusOf = (page: Page): Promise<string | null> =>
   page.locator(".tv-cardmatch__status").textContent();
-
-/** The ids of the awards earned in a game. */
-export const awardsOf = async ({ stored }: Visit, prefix: string): Promise<string[]> =>
-  Object.keys((await stored("app.achievements")) ?? {})
-    .filter((id) => id.startsWith(`${prefix}-`))
-    .sort();

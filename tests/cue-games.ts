@@ -1,7 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import type { Point } from "../src/cue/records";
-import type { Visit } from "./browser";
 import type { Clock } from "./clock";
 
 /** Long frames, in ms: a shot takes the same steps, but is drawn less often. */
@@ -40,12 +39,6 @@ export const onTable =
     x: (y + rail) / (100 + 2 * rail),
     y: (200 - x + rail) / (200 + 2 * rail),
   });
-
-/** The ids of the awards earned in a game. */
-export async function awardsOf({ stored }: Visit, prefix: string): Promise<string[]> {
-  const earned = Object.keys((await stored("app.achievements")) ?? {});
-  return earned.filter((id) => id.startsWith(`${prefix}-`)).sort();
-}
 
 /**
  * Plays a first flick by keys, and waits until the pieces rest: random taps seldom pull a piece.

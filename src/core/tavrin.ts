@@ -26,6 +26,7 @@ import { STR } from "./language/texts";
 import { icon, iconMarkup } from "./look/icons";
 import { mascot, mascotNames } from "./look/mascots";
 import { rrect } from "./look/rrect";
+import { cardFont } from "./look/share-card";
 import { makeTheme } from "./look/theme";
 import { makeAchievements } from "./player/achievements";
 import { awards } from "./player/awards";
@@ -97,6 +98,7 @@ function makeTavrin() {
     mascot,
     mascotNames,
     rrect,
+    cardFont,
     keyIs,
     undoKey,
     ...readVersion(page),

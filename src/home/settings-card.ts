@@ -4,16 +4,6 @@ import { render } from "./frame";
 import { itemRow, langPicker } from "./pieces";
 import { saveSettings } from "./settings";
 
-/** The colour themes in the core's order, with their text keys. */
-const COLOR_CHOICES = [
-  { id: "default", name: "colorsDefault" },
-  { id: "paper", name: "colorsPaper" },
-  { id: "slate", name: "colorsSlate" },
-  { id: "forest", name: "colorsForest" },
-  { id: "rose", name: "colorsRose" },
-  { id: "contrast", name: "colorsContrast" },
-];
-
 export function settingsCard(): HTMLElement {
   const { t } = Tavrin;
   const { settings } = Tavrin.state;
@@ -75,9 +65,9 @@ export function soundRows(): HTMLElement[] {
 
 /** The colour themes, each drawn in its own colours. */
 function colorSwatches(stored: string): HTMLElement {
-  const { el, t } = Tavrin;
-  const current = COLOR_CHOICES.some(({ id }) => id === stored) ? stored : "default";
-  const swatch = ({ id, name }: (typeof COLOR_CHOICES)[number]) => {
+  const { el, t, colorThemes } = Tavrin;
+  const current = colorThemes.some(({ id }) => id === stored) ? stored : "default";
+  const swatch = ({ id, name }: (typeof colorThemes)[number]) => {
     const choose = () => {
       if (id === current) return;
       Tavrin.setColors(id);
@@ -99,5 +89,5 @@ function colorSwatches(stored: string): HTMLElement {
     ]);
   };
   const props = { class: "tv-swatches", role: "group", "aria-label": t("colors") };
-  return el("div", props, COLOR_CHOICES.map(swatch));
+  return el("div", props, colorThemes.map(swatch));
 }

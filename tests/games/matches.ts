@@ -1,5 +1,5 @@
 import type { Fields } from "../../src/game-kit/rules/checks";
-import type { Visit } from "../browser";
+import { awardsOf, type Visit } from "../browser";
 
 /**
  * A stored match, against the medium bot unless its fields say otherwise. `daily` makes it that
@@ -18,14 +18,11 @@ export const savedMatch = (id: string, key: "s" | "g", fields: Fields) => ({
   },
 });
 
-/**
- * What has been earned so far: the coins, and the game's awards, which are found by their prefix.
- */
-export async function earned({ stored }: Visit, prefix: string) {
-  const awards = Object.keys((await stored("app.achievements")) ?? {});
+/** What has been earned so far: the coins, and the game's awards by their prefix. */
+export async function earned(visit: Visit, prefix: string) {
   return {
-    coins: Number(await stored("app.coins")),
-    awards: awards.filter((id) => id.startsWith(`${prefix}-`)).sort(),
+    coins: Number(await visit.stored("app.coins")),
+    awards: await awardsOf(visit, prefix),
   };
 }
 

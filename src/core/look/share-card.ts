@@ -49,7 +49,10 @@ const MARGIN = 84;
 const ROOM = WIDTH - 2 * MARGIN;
 const ROW = 74;
 const GAP = 44; // around the board
-const FONT = '"Vazirmatn", system-ui, sans-serif';
+
+/** The share card's font, for `pen.font`. */
+export const cardFont = (size: number, weight = 800): string =>
+  `${weight} ${size}px "Vazirmatn", system-ui, sans-serif`;
 
 const readColor = (name: string, fallback: string): string =>
   getComputedStyle(document.documentElement).getPropertyValue(name).trim() || fallback;
@@ -74,7 +77,7 @@ function readColors(): CardColors {
 /** Loads the fonts for a text. Browsers only do that by themselves for text on a page. */
 async function fontsFor(text: string): Promise<void> {
   if (!document.fonts) return;
-  await document.fonts.load(`700 76px ${FONT}`, text).catch(() => null);
+  await document.fonts.load(cardFont(76, 700), text).catch(() => null);
   await document.fonts.ready.catch(() => null);
 }
 
@@ -97,13 +100,12 @@ function surface(width: number, height: number) {
 
   /** Writes a text and returns its width. */
   const write = (text: string, { at, y, size, weight, color, room = ROOM }: Words): number => {
-    const font = (px: number) => `${weight} ${px}px ${FONT}`;
     g.direction = isRtl && !isFigure(text) ? "rtl" : "ltr";
     g.textAlign = at === "middle" ? "center" : (at === "start") === isRtl ? "right" : "left";
     g.fillStyle = color;
-    g.font = font(size);
+    g.font = cardFont(size, weight);
     const width = g.measureText(text).width;
-    if (width > room) g.font = font(Math.floor((size * room) / width));
+    if (width > room) g.font = cardFont(Math.floor((size * room) / width), weight);
     const x = { center: WIDTH / 2, left: MARGIN, right: WIDTH - MARGIN }[g.textAlign];
     g.fillText(text, x, y);
     return Math.min(width, room);

@@ -94,6 +94,7 @@ export function makeTheme(app: AppStore, shell: Shell) {
   }
 
   return {
+    colorThemes: COLOR_THEMES,
     isDark,
     applyTheme,
     setTheme,

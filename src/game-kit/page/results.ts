@@ -89,6 +89,11 @@ export function recordDaily(
   );
 }
 
+/** Unlocks awards by id. Empty entries are skipped. */
+export function unlockAll(awards: (string | false | null | undefined)[]): void {
+  for (const award of awards) if (award) Tavrin.achievements.unlock(award);
+}
+
 export interface BestOptions {
   /** The label of the line that shows the best in the result. */
   label: string;

@@ -10,7 +10,7 @@ export const paintScore =
     pen.fillStyle = colors.surface2;
     pen.fill();
     pen.fillStyle = colorReader()("--game-text") || colors.game;
-    pen.font = `800 ${Math.round(size * height)}px Vazirmatn, system-ui, sans-serif`;
+    pen.font = Tavrin.cardFont(Math.round(size * height));
     pen.textAlign = "center";
     pen.textBaseline = "middle";
     pen.fillText(score, width / 2, height / 2, 0.9 * width);

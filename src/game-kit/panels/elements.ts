@@ -19,6 +19,11 @@ export const dailyBadge = (text: string, day: string): HTMLElement =>
 export const choiceBadge = (text: string, onclick: () => void): HTMLElement =>
   Tavrin.el("button", { class: "tv-badge tv-tap", type: "button", text, onclick });
 
+/** Sets an element's text if it has changed. A screen reader would read out the same text again. */
+export function setText(node: HTMLElement, text: string): void {
+  if (node.textContent !== text) node.textContent = text;
+}
+
 /** Scrolls to the end of a list, in the next frame. A huge offset needs no measuring. */
 export function scrollToEnd(list: HTMLElement): void {
   if (list.firstChild) requestAnimationFrame(() => (list.scrollTop = 1e6));

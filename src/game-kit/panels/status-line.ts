@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { setText } from "./elements";
 
 /**
  * A line of text beside a board. Screen readers read it out when it changes. Its style is
@@ -13,7 +14,7 @@ export function makeStatusLine(prefix: string) {
     root,
     /** `longest` is the longest text that the line must have room for. */
     say(text: string, longest = text): void {
-      if (message.textContent !== text) message.textContent = text;
+      setText(message, text);
       if (root.dataset.room !== longest) root.dataset.room = longest;
     },
   };

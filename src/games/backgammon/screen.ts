@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { dropFocus } from "../../game-kit/input/focus";
 import { levelOptions } from "../../game-kit/panels/choice-rows";
+import { setText } from "../../game-kit/panels/elements";
 import { type PlayerCard, showPlayers } from "../../game-kit/panels/players";
 import type { Seats } from "../../game-kit/panels/seats";
 import { boardWithSide } from "../../game-kit/panels/side";
@@ -79,7 +80,7 @@ export function makeScreen(t: Text, seats: Seats, board: HTMLElement, actions: A
       showPlayers(players, "bg", [card(match, 1), card(match, 2)]);
       undo.disabled = !mayAct(match) || match.hist.length === 0;
       done.disabled = !mayAct(match) || !standing.canEnd;
-      if (status.textContent !== text) status.textContent = text;
+      setText(status, text);
       status.classList.toggle("tv-thinking", isBotsTurn(match) && !standing.isPassing);
     },
   };

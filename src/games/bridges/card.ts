@@ -21,7 +21,7 @@ export function cardPaint(graph: IslandGraph, bridges: Bridges): BoardPainter {
     }
     pen.stroke();
 
-    pen.font = '800 26px "Vazirmatn", system-ui, sans-serif';
+    pen.font = Tavrin.cardFont(26);
     pen.textAlign = "center";
     pen.textBaseline = "middle";
     for (const { r, c, n } of graph.islands) {

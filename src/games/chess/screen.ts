@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
-import { scrollToEnd } from "../../game-kit/panels/elements";
+import { scrollToEnd, setText } from "../../game-kit/panels/elements";
 import { boardWithSide } from "../../game-kit/panels/side";
 import type { Panel, Row, Scene } from "./play";
 
@@ -39,7 +39,7 @@ export function makeScreen(board: HTMLElement) {
     showRow(upper, panel.upper);
     showRow(lower, panel.lower);
     upper.classList.toggle("cs-player--face", faceToFace);
-    if (status.textContent !== panel.status) status.textContent = panel.status;
+    setText(status, panel.status);
     status.classList.toggle("cs-thinking", panel.isThinking);
     refill(actions, panel.actions);
     refill(moves, moveList(sans));

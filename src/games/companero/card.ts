@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { write } from "./stage";
+import { setText } from "../../game-kit/panels/elements";
 
 /** What a card shows. */
 export interface CardLook {
@@ -33,8 +33,8 @@ export function makeCard(marks: Record<string, string>, onTap: (card: HTMLElemen
   let drawn = "";
 
   function show(look: CardLook): void {
-    write(name, look.name);
-    write(note, look.note ?? "");
+    setText(name, look.name);
+    setText(note, look.note ?? "");
     note.hidden = !look.note;
     note.classList.toggle("cp-precio", look.price !== undefined);
     mark(note, "data-precio", look.price);

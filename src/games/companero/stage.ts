@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
+import { setText } from "../../game-kit/panels/elements";
 import { makeTimer } from "../../game-kit/time/timer";
 import { GAUGE_ICONS } from "./art/gauges";
 import { CompaneroArte } from "./arte";
@@ -113,16 +114,16 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
       bubble.dataset.cumplido = wish.cumplido ? "1" : "0";
     }
     bubble.dataset.gana = craving ?? "";
-    if (wish?.cumplido) write(bubble, t("deseoCumplido"));
-    else if (craving) write(bubble, t(`gana_${craving}`));
-    else if (wish) write(bubble, t(`deseo_${wish.id}` as "deseo_te"));
+    if (wish?.cumplido) setText(bubble, t("deseoCumplido"));
+    else if (craving) setText(bubble, t(`gana_${craving}`));
+    else if (wish) setText(bubble, t(`deseo_${wish.id}` as "deseo_te"));
   }
 
   function drawBond(): void {
     const { puntos, nivel, niveles } = care.vinculo();
     bond.dataset.vinculo = String(puntos);
-    write(hearts, "♥".repeat(nivel) + "♡".repeat(niveles - nivel));
-    write(level, t("vinculo", { n: num(nivel), m: num(niveles) }));
+    setText(hearts, "♥".repeat(nivel) + "♡".repeat(niveles - nivel));
+    setText(level, t("vinculo", { n: num(nivel), m: num(niveles) }));
   }
 
   function draw(moment: Moment | null): void {
@@ -167,11 +168,6 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
 }
 
 export type Stage = ReturnType<typeof makeStage>;
-
-/** Sets a text only if it differs, because a screen reader would repeat the old one. */
-export function write(node: HTMLElement, text: string): void {
-  if (node.textContent !== text) node.textContent = text;
-}
 
 /** Wraps the head's garment in a group that moves with the face. */
 function holdHat(drawing: Element, id: string | undefined): void {

@@ -1,9 +1,9 @@
 import { Tavrin } from "../../core/tavrin";
 import { svgPips } from "../../game-kit/boards/pips";
-import { write } from "../../game-kit/frames/dice/dice-screen";
 import { arrowStep } from "../../game-kit/input/arrows";
 import { dropFocus } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
+import { setText } from "../../game-kit/panels/elements";
 import type { Cat, FiveDice, FiveDiceEngine, Sheet } from "./engine";
 import type { texts } from "./texts";
 
@@ -71,16 +71,16 @@ export function makeSheet(
     for (const { cat, node, value, name } of rows) {
       const offered = potentials[cat];
       const shown = S.sheet[cat] ?? offered;
-      write(value, shown === null ? "–" : num(shown));
+      setText(value, shown === null ? "–" : num(shown));
       node.classList.toggle("fd-open", shown === null);
       node.classList.toggle("fd-can", Boolean(offered));
       node.classList.toggle("fd-zero", offered === 0);
       node.disabled = offered === null;
       node.setAttribute("aria-label", spoken(name, S.sheet[cat], offered));
     }
-    write(bonus.value, bonusText(S.sheet));
+    setText(bonus.value, bonusText(S.sheet));
     bonus.value.classList.toggle("fd-got", engine.bonus(S.sheet) > 0);
-    write(total.value, num(engine.total(S.sheet)));
+    setText(total.value, num(engine.total(S.sheet)));
   }
 
   const row = (cat: Cat) => rows[engine.CATS.indexOf(cat)];

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Spot } from "../../core/ui/seen-things";
 import { takePress } from "../../game-kit/frames/run/run-screen";
 import { isOn } from "../../game-kit/input/pointers";
+import { setText } from "../../game-kit/panels/elements";
 import { facts } from "../../game-kit/panels/facts";
 import { boardWithSide, makeStatus } from "../../game-kit/panels/side";
 import { makeBoard } from "./board";
@@ -17,10 +18,6 @@ export interface ViewOptions {
   /** Called for a press on a cell, or with -1 for a press on the frame or the note. */
   onPress(cell: number): void;
   onButton(): void;
-}
-
-function write(node: HTMLElement, text: string): void {
-  if (node.textContent !== text) node.textContent = text;
 }
 
 /** The board with its note, the queue, the status and the button. Updates only what has changed. */
@@ -60,13 +57,13 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
     board.draw(level, mode === "end" ? -1 : cursor, label);
     queue.draw(level.queue, level.busy / lockTime);
     status.list(statusParts(t, level));
-    write(timer, timerText(t, level));
-    write(button, buttonText(t, level, mode));
+    setText(timer, timerText(t, level));
+    setText(button, buttonText(t, level, mode));
     button.disabled = mode === "end" || (mode === "play" && level.hurry);
 
     const texts = noteTexts(t, flood, mode, message);
-    write(title, texts[0]);
-    write(line, texts[1]);
+    setText(title, texts[0]);
+    setText(line, texts[1]);
     note.classList.toggle("tv-hidden", !texts[0]);
     note.classList.toggle("fl-note--top", level.src >= NN / 2); // so that it never hides the source
   }

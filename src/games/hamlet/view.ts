@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { svgElement } from "../../game-kit/boards/svg";
-import { write } from "../../game-kit/frames/dice/dice-screen";
 import type { TextOf } from "../../game-kit/page/page";
+import { setText } from "../../game-kit/panels/elements";
 import type { Building, Hamlet, HamletEngine, Kind } from "./engine";
 import { BUILDINGS, symbol } from "./pictures";
 import type { texts } from "./texts";
@@ -93,7 +93,7 @@ export function makePlots(
     end.disabled = S.rolls === 0;
     end.classList.toggle("tv-btn--primary", isDeadEnd(S));
     const pairs = KINDS.filter((kind) => S.built[kind] >= engine.BALANCE_AT).length;
-    write(chip, engine.balanced(S) ? t("hmBalDone") : t("hmBal", { n: num(pairs) }));
+    setText(chip, engine.balanced(S) ? t("hmBalDone") : t("hmBal", { n: num(pairs) }));
     chip.classList.toggle("tv-badge--accent", engine.balanced(S));
   }
 

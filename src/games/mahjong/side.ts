@@ -1,7 +1,7 @@
 import type { IconName } from "../../core/look/icons";
 import { Tavrin } from "../../core/tavrin";
 import type { TextOf } from "../../game-kit/page/page";
-import { middleRow } from "../../game-kit/panels/elements";
+import { middleRow, setText } from "../../game-kit/panels/elements";
 import { makeStatusLine } from "../../game-kit/panels/status-line";
 import { makeTopRow } from "../../game-kit/panels/top-row";
 import { LAYOUT_NAMES, type Layout } from "./layouts";
@@ -70,7 +70,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
 
   function showTime(left: number): void {
     const text = Tavrin.time(left);
-    if (clock.textContent !== text) clock.textContent = text;
+    setText(clock, text);
     clock.classList.toggle("is-out", left === 0);
   }
 

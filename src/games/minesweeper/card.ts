@@ -30,7 +30,7 @@ export function cardPaint({ spec, mine, num, revealed, flagged }: MinesGame): Bo
 
     pen.textAlign = "center";
     pen.textBaseline = "middle";
-    pen.font = `800 ${Math.round(0.56 * cs)}px Vazirmatn, system-ui, sans-serif`;
+    pen.font = Tavrin.cardFont(Math.round(0.56 * cs));
     mine.forEach((isMine, cell) => {
       const col = cell % cols;
       const x = (isRtl ? cols - 1 - col : col) * cs;

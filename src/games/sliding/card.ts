@@ -12,7 +12,7 @@ export const cardPaint = ({ n, start }: Tray) =>
     const cell = (0.94 * side) / n;
     const size = 0.94 * cell;
     fillRounded(pen, color("tray"), 0, 0, side, side, 0.06 * side);
-    pen.font = `800 ${0.42 * size}px Vazirmatn, sans-serif`;
+    pen.font = Tavrin.cardFont(0.42 * size);
     pen.textAlign = "center";
     pen.textBaseline = "middle";
     start.forEach((tile, place) => {

@@ -26,7 +26,7 @@ export function cardPaint(game: SudokuGame): BoardPainter {
       pen.fillStyle = isGiven ? colors.surface2 : colors.surface;
       pen.fillRect(left + 1, top + 1, size - 2, size - 2);
       pen.fillStyle = isGiven ? colors.text : colors.game;
-      pen.font = `${isGiven ? 800 : 700} ${Math.round(0.6 * size)}px Vazirmatn, sans-serif`;
+      pen.font = Tavrin.cardFont(Math.round(0.6 * size), isGiven ? 800 : 700);
       pen.fillText(Tavrin.num(digit), left + size / 2, top + 0.53 * size);
     });
 

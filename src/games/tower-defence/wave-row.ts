@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
+import { setText } from "../../game-kit/panels/elements";
 import type { Battle } from "./battle";
 import type { Prefs } from "./records";
 import type { texts } from "./texts";
@@ -55,7 +56,7 @@ export function makeWaveRow(t: TextOf<typeof texts>, { onAuto, onSpeed, onStart 
     },
     countDown(ms: number): void {
       const text = t("nextIn", { n: num(Math.ceil(ms / 1000)) });
-      if (start.textContent !== text) start.textContent = text;
+      setText(start, text);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
-import { dailyBadge, scrollToEnd } from "../../game-kit/panels/elements";
+import { dailyBadge, scrollToEnd, setText } from "../../game-kit/panels/elements";
 import { settingsButton } from "../../game-kit/panels/settings";
 import { EMPTY, file, RANKS, rank, sideOf } from "./board";
 import { glyphSvg } from "./drawings";
@@ -51,7 +51,7 @@ export function makeSide(t: TextOf<typeof texts>, showSettings: () => void) {
       badge(movesText(t, state.moves)),
     ]);
     const text = statusText(t, state, standing);
-    if (status.textContent !== text) status.textContent = text;
+    setText(status, text);
     status.classList.toggle("xq-status--bad", !standing.over && standing.check);
     refill(
       caps,

@@ -1,7 +1,6 @@
 import assert from "node:assert/strict";
 import { cards, restOfPack } from "../../../src/game-kit/rules/test-cards";
-import { pageTest } from "../../browser";
-import { awardsOf } from "../../card-match";
+import { awardsOf, pageTest } from "../../browser";
 
 const GAME = "games/blackjack/index.html";
 

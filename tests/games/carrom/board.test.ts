@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { board, snapshot } from "../../../src/games/carrom/board";
-import { pageTest } from "../../browser";
-import { awardsOf, FRAMES, mouseOn } from "../../cue-games";
+import { awardsOf, pageTest } from "../../browser";
+import { FRAMES, mouseOn } from "../../cue-games";
 
 const GAME = "games/carrom/index.html";
 const DAY = "2026-11-20";

@@ -1,8 +1,8 @@
 import assert from "node:assert/strict";
 import { cards, restOfPack } from "../../../src/game-kit/rules/test-cards";
 import type { Match } from "../../../src/games/crazyeights/match";
-import { pageTest } from "../../browser";
-import { awardsOf, matchOf, savedMatch, statusOf, tapCard } from "../../card-match";
+import { awardsOf, pageTest } from "../../browser";
+import { matchOf, savedMatch, statusOf, tapCard } from "../../card-match";
 
 const GAME = "games/crazyeights/index.html";
 

@@ -4,8 +4,8 @@ import { TavrinCue } from "../../../src/cue/cue";
 import { ballAt } from "../../../src/game-kit/rules/shots/pool-frame";
 import { EightBallEngineFactory } from "../../../src/games/eightball/engine";
 import type { Frame } from "../../../src/games/eightball/frame";
-import { pageTest, type Visit } from "../../browser";
-import { awardsOf, FRAMES, mouseOn, onTable } from "../../cue-games";
+import { awardsOf, pageTest, type Visit } from "../../browser";
+import { FRAMES, mouseOn, onTable } from "../../cue-games";
 
 const GAME = "games/eightball/index.html";
 const DAY = "2026-11-20";

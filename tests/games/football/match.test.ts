@@ -1,8 +1,8 @@
 import assert from "node:assert/strict";
 import { type Match, match, snapshot } from "../../../src/games/football/match";
 import { body } from "../../../src/games/football/pitch";
-import { pageTest } from "../../browser";
-import { awardsOf, FRAMES, mouseOn } from "../../cue-games";
+import { awardsOf, pageTest } from "../../browser";
+import { FRAMES, mouseOn } from "../../cue-games";
 
 const GAME = "games/football/index.html";
 

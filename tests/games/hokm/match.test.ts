@@ -1,7 +1,6 @@
 import assert from "node:assert/strict";
 import type { Hokm } from "../../../src/games/hokm/rules";
-import { pageTest } from "../../browser";
-import { awardsOf } from "../../card-match";
+import { awardsOf, pageTest } from "../../browser";
 import { lastTrick, savedGame } from "../tricks";
 
 const GAME = "games/hokm/index.html";

@@ -1,8 +1,7 @@
 import assert from "node:assert/strict";
 import { cards, restOfPack } from "../../../src/game-kit/rules/test-cards";
 import type { Game } from "../../../src/games/pasur/game";
-import { pageTest } from "../../browser";
-import { awardsOf } from "../../card-match";
+import { awardsOf, pageTest } from "../../browser";
 import { savedGame } from "../tricks";
 
 const GAME = "games/pasur/index.html";

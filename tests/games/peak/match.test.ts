@@ -1,8 +1,8 @@
 import assert from "node:assert/strict";
 import { takeOut } from "../../../src/game-kit/rules/pack";
 import { PeakEngineFactory } from "../../../src/games/peak/engine";
-import { pageTest } from "../../browser";
-import { awardsOf, savedMatch, statusOf, tapCard } from "../../card-match";
+import { awardsOf, pageTest } from "../../browser";
+import { savedMatch, statusOf, tapCard } from "../../card-match";
 
 const engine = PeakEngineFactory();
 const GAME = "games/peak/index.html";

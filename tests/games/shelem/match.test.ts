@@ -1,8 +1,7 @@
 import assert from "node:assert/strict";
 import { cards } from "../../../src/game-kit/rules/test-cards";
 import type { Shelem } from "../../../src/games/shelem/rules";
-import { pageTest } from "../../browser";
-import { awardsOf } from "../../card-match";
+import { awardsOf, pageTest } from "../../browser";
 import { lastTrick, savedGame } from "../tricks";
 
 const GAME = "games/shelem/index.html";

@@ -3,8 +3,8 @@ import { TavrinCue } from "../../../src/cue/cue";
 import { ballAt } from "../../../src/game-kit/rules/shots/pool-frame";
 import { SnookerEngineFactory } from "../../../src/games/snooker/engine";
 import type { Frame } from "../../../src/games/snooker/frame";
-import { pageTest } from "../../browser";
-import { awardsOf, FRAMES, mouseOn, onTable } from "../../cue-games";
+import { awardsOf, pageTest } from "../../browser";
+import { FRAMES, mouseOn, onTable } from "../../cue-games";
 
 const GAME = "games/snooker/index.html";
 const engine = SnookerEngineFactory(TavrinCue);

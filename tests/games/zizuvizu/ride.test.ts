@@ -2,18 +2,13 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { ZizuVizuEngineFactory } from "../../../src/games/zizuvizu/engine";
 import type { Ride } from "../../../src/games/zizuvizu/ride";
-import { pageTest } from "../../browser";
+import { awardsOf, pageTest } from "../../browser";
 import { hideAndShow, savedRun } from "../runs";
 
 const GAME = "games/zizuvizu/index.html";
 const DAY = "2026-11-20";
 const engine = ZizuVizuEngineFactory();
 const { DAILY_P, RACE_P, TV } = engine;
-
-const awardsOf = (stored: unknown) =>
-  Object.keys(stored as object)
-    .filter((id) => id.startsWith("mo-"))
-    .sort();
 
 /** A ride on an empty road. */
 function ride(more: Partial<Ride>, isRace = false): Ride {
@@ -86,12 +81,13 @@ for (const [what, S, title, coins, awards, stats] of ends) {
   pageTest(
     what,
     { lang: "en", clock: true, stored: { ...records, ...(stats && { "app.stats": stats }) } },
-    async ({ page, open, clock, stored }) => {
+    async (visit) => {
+      const { page, open, clock, stored } = visit;
       await open(day ? `${GAME}?daily=${day}` : GAME);
       await page.keyboard.press("Space");
       await clock.until(page.getByRole("dialog").getByText(title));
       assert.equal(await stored("app.coins"), coins);
-      assert.deepEqual(awardsOf((await stored("app.achievements")) ?? {}), awards);
+      assert.deepEqual(await awardsOf(visit, "mo"), awards);
       assert.equal(await stored(Object.keys(records)[0]), null);
     },
   );

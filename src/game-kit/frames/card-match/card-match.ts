@@ -3,7 +3,14 @@ import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
 import { readStart, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
-import { botPay, HIGHER_COINS, recordDaily, recordPlainDaily, shareText } from "../../page/results";
+import {
+  botPay,
+  HIGHER_COINS,
+  recordDaily,
+  recordPlainDaily,
+  shareText,
+  unlockAll,
+} from "../../page/results";
 import { openRoundSheet, type RoundSheet } from "../../panels/round-sheet";
 import type { Fields } from "../../rules/checks";
 import { type Level, readLevel } from "../../rules/levels";
@@ -150,7 +157,7 @@ export function makeCardMatch<Match extends CardMatch>(
   /** Records and pays the match right after its last move; only the result sheet waits. */
   function finish(): void {
     const { won, title, label = title, lines, shared, awards } = rules.result(match);
-    for (const award of awards) if (award) Tavrin.achievements.unlock(award);
+    unlockAll(awards);
     const pay = botPay(HIGHER_COINS[match.level], won, LOSS_SHARE);
     const record = won ? recordDaily : recordPlainDaily;
     void page.finish(

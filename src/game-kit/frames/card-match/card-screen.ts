@@ -4,7 +4,7 @@ import type { Hand } from "../../cards/hand";
 import type { Help, KeyRow } from "../../page/help";
 import type { GamePage } from "../../page/page";
 import { makeCardTop } from "../../panels/card-top";
-import { dailyBadge } from "../../panels/elements";
+import { dailyBadge, setText } from "../../panels/elements";
 import { openSettings, settingsButton } from "../../panels/settings";
 import type { CardMatchText } from "./card-match-texts";
 
@@ -68,8 +68,7 @@ export function makeScreen<Match>(
 
   function draw(match: Match, news: string): void {
     const text = news || view.prompt(match);
-    // a screen reader would read out the same text again
-    if (status.textContent !== text) status.textContent = text;
+    setText(status, text);
     top.show(view.badges(match, daily));
     view.draw(match);
   }

@@ -2,7 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import { followSize } from "../../boards/follow-size";
 import { dropPointerFocus } from "../../input/focus";
 import type { GamePage } from "../../page/page";
-import { dailyBadge, middleRow } from "../../panels/elements";
+import { dailyBadge, middleRow, setText } from "../../panels/elements";
 import { scoreCard } from "../../panels/score-card";
 import { makeStatusLine } from "../../panels/status-line";
 import { type DiceRounds, ROLLS } from "../../rules/dice-rounds";
@@ -30,11 +30,6 @@ export interface Standing {
   rounds: number;
   total: number;
   best: number;
-}
-
-/** Sets a text only if it has changed. */
-export function write(node: HTMLElement, text: string): void {
-  if (node.textContent !== text) node.textContent = text;
 }
 
 /** Dice, Roll button and a game's sheet on one board. Its style is `dice.css`. */
@@ -96,13 +91,13 @@ export function makeDiceScreen(
     const canRoll = S.rolls < ROLLS;
     const hint = S.rolls === 0 ? "hintRoll" : canRoll ? "hintHold" : "hintLast";
     dice.render(S);
-    write(label, (!canRoll && parts.lastLabel) || t("roll"));
-    write(left, canRoll && !isOver ? t("rollsLeft", { n: num(ROLLS - S.rolls) }) : "");
+    setText(label, (!canRoll && parts.lastLabel) || t("roll"));
+    setText(left, canRoll && !isOver ? t("rollsLeft", { n: num(ROLLS - S.rolls) }) : "");
     roll.disabled = !canRoll || isOver;
     roll.classList.toggle("tv-btn--primary", deadEnd === null);
-    write(round, `${num(Math.min(S.round + 1, standing.rounds))}/${num(standing.rounds)}`);
-    write(score, num(standing.total));
-    write(best, num(standing.best));
+    setText(round, `${num(Math.min(S.round + 1, standing.rounds))}/${num(standing.rounds)}`);
+    setText(score, num(standing.total));
+    setText(best, num(standing.best));
     status.say(isOver ? "" : (deadEnd ?? t(hint)), t("hintHold"));
   }
 

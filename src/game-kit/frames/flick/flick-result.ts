@@ -2,7 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { Run } from "../../../cue/records";
 import type { PageResult } from "../../page/finish";
 import type { GamePage } from "../../page/page";
-import { recordPlainDaily, shareText } from "../../page/results";
+import { recordPlainDaily, shareText, unlockAll } from "../../page/results";
 import type { Seats } from "../../panels/seats";
 import { sidesPay } from "../../panels/two-sides";
 import type { FlickGame, Flicking, FlickState } from "./flick-parts";
@@ -19,7 +19,7 @@ export function recordGame<State extends FlickState, Move extends Run, Outcome>(
   const { won, title } = seats.verdict(M.winner < 0 ? null : M.winner);
   const score = game.score(M).join("–");
   const label = Tavrin.pair(game.score(M), "–");
-  for (const award of won ? game.awards(play) : []) if (award) Tavrin.achievements.unlock(award);
+  if (won) unlockAll(game.awards(play));
 
   return {
     won,

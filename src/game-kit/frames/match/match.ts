@@ -3,7 +3,7 @@ import { isArrow } from "../../input/arrows";
 import { seenAfter } from "../../page/finish";
 import { startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
-import { recordDaily, shareText } from "../../page/results";
+import { recordDaily, shareText, unlockAll } from "../../page/results";
 import { dailyBadge } from "../../panels/elements";
 import { makeSeats } from "../../panels/seats";
 import type { Fields } from "../../rules/checks";
@@ -143,7 +143,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
       pause = seenAfter(),
       ...shown
     } = rules.result(game);
-    for (const award of awards) if (award) Tavrin.achievements.unlock(award);
+    unlockAll(awards);
     if (best) Tavrin.stats.best(about.id, ...best);
     const result = {
       ...shown,

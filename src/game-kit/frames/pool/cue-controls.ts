@@ -2,6 +2,7 @@ import { Tavrin } from "../../../core/tavrin";
 import type { CueLibrary } from "../../../cue/cue";
 import { EDGE, followDrags } from "../../input/drag";
 import type { PageText } from "../../page/page";
+import { setText } from "../../panels/elements";
 import { settingsButton } from "../../panels/settings";
 import { makeTimer } from "../../time/timer";
 import { type CueHand, letGo } from "./cue-hand";
@@ -93,7 +94,7 @@ export function makeCueControls(
     // the gradient spans the whole bar, so that only a hard shot reaches the red
     fill.style.backgroundSize = `${10000 / Math.max(1, percent)}%`;
     fill.classList.toggle("tv-pool__fill--idle", !isPulled);
-    if (label.textContent !== text) label.textContent = text;
+    setText(label, text);
     bar.setAttribute("aria-valuenow", String(percent));
     bar.setAttribute("aria-disabled", String(isOff));
     for (const button of buttons) button.disabled = isOff;

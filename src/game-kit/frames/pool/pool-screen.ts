@@ -1,5 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { PageText } from "../../page/page";
+import { setText } from "../../panels/elements";
 import { facts } from "../../panels/facts";
 import { type PlayerCard, showPlayers } from "../../panels/players";
 import type { PoolFrame } from "../../rules/shots/pool-frame";
@@ -50,7 +51,7 @@ export function makePoolScreen<Frame extends PoolFrame>(
   }
 
   function say({ text, kind }: Message): void {
-    if (line.textContent !== text) line.textContent = text;
+    setText(line, text);
     line.dataset.kind = kind ?? "";
   }
 

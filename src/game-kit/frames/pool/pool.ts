@@ -3,6 +3,7 @@ import type { Run, Shot } from "../../../cue/records";
 import { isPress } from "../../input/press-key";
 import { greetNewGames, startPage } from "../../page/life";
 import { askFirst, type GamePage } from "../../page/page";
+import { unlockAll } from "../../page/results";
 import { type Fields, fieldsOf } from "../../rules/checks";
 import type { Judged, PoolFrame } from "../../rules/shots/pool-frame";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
@@ -150,8 +151,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
    * when the balls have come to rest, or when the player leaves before that.
    */
   function giveAwards(): void {
-    if (!replay) return;
-    for (const award of game.awards(replay.judged.F)) if (award) Tavrin.achievements.unlock(award);
+    if (replay) unlockAll(game.awards(replay.judged.F));
   }
 
   function frame({ steps, now }: FrameTime): boolean {

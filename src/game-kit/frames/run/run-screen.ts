@@ -1,7 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import { refill } from "../../input/focus";
 import { isOnButton } from "../../input/pointers";
-import { middleRow } from "../../panels/elements";
+import { middleRow, setText } from "../../panels/elements";
 import { boardWithSide } from "../../panels/side";
 import { makeStatusLine } from "../../panels/status-line";
 
@@ -25,7 +25,7 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
     const [text, longest = ""] = typeof badge === "string" ? [badge] : badge;
     plain[place] ??= el("span", { class: "tv-badge" });
     const node = plain[place];
-    if (node.textContent !== text) node.textContent = text;
+    setText(node, text);
     if (node.dataset.room !== longest) node.dataset.room = longest;
     return node;
   }

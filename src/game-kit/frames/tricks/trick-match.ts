@@ -5,7 +5,7 @@ import { typedDigit } from "../../input/keys";
 import { isPress } from "../../input/press-key";
 import { readStart, startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
-import { botPay, HIGHER_COINS, recordDaily, shareText } from "../../page/results";
+import { botPay, HIGHER_COINS, recordDaily, shareText, unlockAll } from "../../page/results";
 import { paintScore } from "../../page/share-score";
 import { openRoundSheet, type RoundSheet } from "../../panels/round-sheet";
 import type { Fields } from "../../rules/checks";
@@ -196,7 +196,7 @@ export function makeTrickMatch<
   function finish(wait: Promise<void> | number): void {
     const { level, target } = match;
     const { won, pair, awards } = rules.result(match);
-    for (const award of awards) if (award) Tavrin.achievements.unlock(award);
+    unlockAll(awards);
     const base = Math.round(HIGHER_COINS[level] * (target === rules.targets[0] ? 1 : LONG_PAY));
     const label = Tavrin.pair(pair.map(scoreText), " - ");
     const result = {

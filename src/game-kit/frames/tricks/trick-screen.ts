@@ -6,7 +6,7 @@ import { refill } from "../../input/focus";
 import type { Help, KeyRow } from "../../page/help";
 import type { GamePage } from "../../page/page";
 import { makeCardTop } from "../../panels/card-top";
-import { dailyBadge } from "../../panels/elements";
+import { dailyBadge, setText } from "../../panels/elements";
 import { facts } from "../../panels/facts";
 import { SUIT_ORDER } from "../../rules/pack";
 import { type ClosedTrick, legal, type TrickState } from "../../rules/tricks";
@@ -119,8 +119,7 @@ export function makeScreen<Match extends TrickState>(
     }));
     table.showMiddle(held?.cards ?? match.trick, held?.winner, view.faceDown?.(match) ?? 0);
     if (ask.firstChild !== question) refill(ask, [question]);
-    // a screen reader would read out the same text again
-    if (status.textContent !== text) status.textContent = text;
+    setText(status, text);
     return drawHand(match, passing);
   }
 
