@@ -41,7 +41,7 @@ export async function openPage(): Promise<{ page: Core; told(): string[] }> {
     coinFly() {},
   });
   function told(): string[] {
-    Tavrin.achievements.tellNews();
+    Tavrin.achievements.announceAwards();
     return notices.splice(0);
   }
   return { page: Tavrin, told };

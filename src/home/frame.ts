@@ -74,7 +74,7 @@ function draw(still: boolean): void {
     scrollBack();
   });
   drawnOn = today;
-  Tavrin.achievements.tellNews(); // drawing the League tab may have earned some
+  Tavrin.achievements.announceAwards(); // drawing the League tab may have earned some
 }
 
 function navButton({ id, icon, label }: Tab): HTMLElement {

@@ -6,7 +6,7 @@ import type { Shell } from "./phone-shell";
 
 interface SharingNeeds {
   t(key: string): string;
-  achievements: { tellNews(): void };
+  achievements: { announceAwards(): void };
   ui: {
     toast(options: ToastOptions): unknown;
     clearNotices(): void;
@@ -143,7 +143,7 @@ export function makeSharing(core: SharingNeeds, shell: Shell) {
       body: el("img", { class: "tv-card__img", src: picture.address, alt: "" }),
       actions: actions.map((action) => ({ ...action, keepOpen: true })),
       onClose() {
-        core.achievements.tellNews();
+        core.achievements.announceAwards();
         setTimeout(() => URL.revokeObjectURL(picture.address), 400);
       },
     });

@@ -76,7 +76,7 @@ interface FinishNeeds {
     toast(options: ToastOptions): unknown;
     confetti(): void;
     closeQuestions(): void;
-    whenFree(open: () => void): void;
+    whenNoDialog(open: () => void): void;
   };
 }
 
@@ -135,7 +135,7 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
         waiting = null;
         resolve(announce(mine.counted));
       }
-      const showFreely = () => core.ui.whenFree(show);
+      const showFreely = () => core.ui.whenNoDialog(show);
       if (typeof wait === "number") setTimeout(showFreely, wait);
       else wait.then(showFreely, showFreely);
     });

@@ -125,8 +125,8 @@ interface GameNeeds extends Omit<BarNeeds & ResultNeeds, "ui"> {
   afterUnlock(fn: () => void): void;
   onPause(hook: () => void): void;
   onResume(hook: () => void): void;
-  startAnew(): void;
-  achievements: ResultNeeds["achievements"] & { tellInShort(): void };
+  reloadWithoutSaving(): void;
+  achievements: ResultNeeds["achievements"] & { announceAwardsBriefly(): void };
   ui: BarNeeds["ui"] &
     ResultNeeds["ui"] & {
       help(title: string, rows: HelpRow[]): DialogHandle;
@@ -228,7 +228,7 @@ export function makeGame(core: GameNeeds) {
         core.setAccent(config.accent, config.accentSoft);
         core.ui.fitFallback(main);
         for (const box of [main, ...$$(".tv-split > .tv-side", main)]) markMoreBelow(box);
-        core.achievements.tellInShort();
+        core.achievements.announceAwardsBriefly();
         return context;
       },
       setTitle: bar.setTitle,

@@ -5,7 +5,7 @@ import type { Store } from "../player/storage";
 interface LifecycleNeeds {
   storage(namespace: string): Store;
   audio: { ready(): boolean; music(): void; stopMusic(fade: number): void };
-  startAnew(): void;
+  reloadWithoutSaving(): void;
   applyColors(): void;
   applyTheme(): void;
   applyMotion(): void;
@@ -60,7 +60,7 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
     // all data was erased, including this page's game; or the player has chosen another language
     if (app.state.profile.uid !== profile.uid || app.state.settings.lang !== settings.lang) {
       if (app.state.profile.uid === profile.uid) runHooks(pauseHooks);
-      core.startAnew();
+      core.reloadWithoutSaving();
       return;
     }
     if (!app.state.settings.music) core.audio.stopMusic(0.25);

@@ -11,7 +11,7 @@ export interface SheetNeeds {
   feedback(kind: "tap"): void;
   back(): void;
   shareCard(options: ShareCardOptions & { text: string }): unknown;
-  achievements: { tellNews(): boolean };
+  achievements: { announceAwards(): boolean };
   ui: {
     modal(options: DialogOptions): DialogHandle;
     reduceMotion(): boolean;
@@ -58,7 +58,8 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       },
     });
     sheet.box.classList.add("tv-result");
-    if (core.achievements.tellNews()) sheet.box.parentElement?.classList.add("tv-scrim--told");
+    if (core.achievements.announceAwards())
+      sheet.box.parentElement?.classList.add("tv-scrim--told");
     return sheet;
   }
 

@@ -2,7 +2,7 @@ import type { Store } from "../player/storage";
 
 interface SlotNeeds {
   onResume(hook: () => void): void;
-  startAnew(): void;
+  reloadWithoutSaving(): void;
 }
 
 /** Where a page saves one game. If another tab plays on while this one is hidden, the other tab's game is kept. */
@@ -22,7 +22,7 @@ export function makeSaveSlot(core: SlotNeeds, store: Store, key: string) {
   }
 
   core.onResume(() => {
-    if (isOvertaken()) core.startAnew();
+    if (isOvertaken()) core.reloadWithoutSaving();
     lastSeen = null;
   });
 

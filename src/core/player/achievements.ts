@@ -88,7 +88,7 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
    * Shows a notice for each new award, one after the other. For result sheets and the home page.
    * Returns false if there are no new awards.
    */
-  function tellNews(): boolean {
+  function announceAwards(): boolean {
     if (told?.isConnected) return true;
     const [award, ...later] = news();
     if (!award) return false;
@@ -99,13 +99,13 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
       icon: award.icon,
       ...achText(award),
       ms: NOTICE_MS,
-      onGone: tellNews,
+      onGone: announceAwards,
     });
     return true;
   }
 
   /** Shows a single notice for all new awards. For pages on which a game is about to start. */
-  function tellInShort(): void {
+  function announceAwardsBriefly(): void {
     const titles = news().map((award) => achText(award).title);
     if (!titles.length) return;
     keepNews([]);
@@ -147,8 +147,8 @@ export function makeAchievements(core: AchievementsNeeds, app: AppStore, rows: A
       count: () => Object.keys(app.state.achievements).length,
       unlock,
       check,
-      tellNews,
-      tellInShort,
+      announceAwards,
+      announceAwardsBriefly,
     },
     achText,
   };

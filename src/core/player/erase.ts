@@ -6,7 +6,7 @@ interface EraseNeeds {
 
 export function makeErase(core: EraseNeeds, raw: RawStorage, reload: () => void) {
   /** Reloads the page from storage, which the old page can't change any more. */
-  function startAnew(): void {
+  function reloadWithoutSaving(): void {
     raw.seal();
     reload();
   }
@@ -14,8 +14,8 @@ export function makeErase(core: EraseNeeds, raw: RawStorage, reload: () => void)
   /** Erases everything that the app has stored, including data of games that were removed. */
   function eraseAll(): void {
     (core.cloud ?? raw).wipe();
-    startAnew();
+    reloadWithoutSaving();
   }
 
-  return { eraseAll, startAnew };
+  return { eraseAll, reloadWithoutSaving };
 }

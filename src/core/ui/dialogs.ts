@@ -83,7 +83,7 @@ export function makeDialogs(core: DialogNeeds) {
   const waiting: (() => void)[] = [];
 
   /** Calls `open` as soon as no dialog is open. For dialogs that open by themselves. */
-  function whenFree(open: () => void): void {
+  function whenNoDialog(open: () => void): void {
     waiting.push(open);
     openNext();
   }
@@ -222,7 +222,16 @@ export function makeDialogs(core: DialogNeeds) {
     return { box, close: () => close("cancel") };
   }
 
-  return { modal, confirm, whenFree, closeQuestions, focus, usesKeys, leaveButtons, dialogOpen };
+  return {
+    modal,
+    confirm,
+    whenNoDialog,
+    closeQuestions,
+    focus,
+    usesKeys,
+    leaveButtons,
+    dialogOpen,
+  };
 }
 
 /** Plays the scrim's entrance animation backwards. It only restarts if it is removed first. */

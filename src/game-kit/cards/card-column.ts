@@ -14,7 +14,7 @@ interface ColumnRoom extends Steps {
 }
 
 /** The steps of a column, shortened if it would reach below the board. */
-export function closeUp(table: ColumnRoom, cards: number, down: number, least: Steps): Steps {
+export function fitSteps(table: ColumnRoom, cards: number, down: number, least: Steps): Steps {
   const { height, cy, ch, up, dn } = table;
   const need = down * dn + Math.max(0, cards - down - 1) * up;
   const room = height - cy - ch - 4;

@@ -47,7 +47,7 @@ export function makeCardRow(className: string, label: string, onTap?: (card: num
 }
 
 /** Sets an element's classes: true adds one, false removes it. */
-export function mark(node: Element, classes: Record<string, boolean>): void {
+export function setClasses(node: Element, classes: Record<string, boolean>): void {
   for (const [name, isOn] of Object.entries(classes)) node.classList.toggle(name, isOn);
 }
 

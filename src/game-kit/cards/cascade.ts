@@ -19,7 +19,7 @@ export interface CascadeOptions {
   cards: Flier[];
   cardWidth: number;
   /** Steps from one start to the next; there are 60 steps per second. */
-  every: number;
+  stepsBetween: number;
   /** Time before the first start, in ms: the last card that was played has to land. */
   delay: number;
   /** Paints a card the way that its table does; by default a plain face is painted. */
@@ -43,7 +43,7 @@ const BOUNCE = 0.72; // fraction of the speed that a bounce keeps
 
 /** Celebrates a won patience: its cards jump off their piles, bounce, and leave trails. */
 export function cascade(options: CascadeOptions): Cascade {
-  const { board, className, cards, cardWidth, every, delay } = options;
+  const { board, className, cards, cardWidth, stepsBetween, delay } = options;
   const { clientWidth: width, clientHeight: height } = board;
   const canvas = Tavrin.el("canvas", { class: className });
   const g = canvas.getContext("2d");
@@ -64,7 +64,7 @@ export function cascade(options: CascadeOptions): Cascade {
 
   /** The canvas is never cleared: what was painted before forms the trails. */
   function step(pen: CanvasRenderingContext2D): void {
-    const next = steps++ % every === 0 ? waiting.shift() : undefined;
+    const next = steps++ % stepsBetween === 0 ? waiting.shift() : undefined;
     if (next) {
       next.leave?.();
       const side = Math.random() < 0.5 ? -1 : 1;

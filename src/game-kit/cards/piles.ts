@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
 
 /** Makes a face a plain part of the table, which can't be tapped or focused. */
-export function still(face: HTMLButtonElement): HTMLButtonElement {
+export function makeStill(face: HTMLButtonElement): HTMLButtonElement {
   face.disabled = true;
   face.tabIndex = -1;
   face.classList.add("tv-pcard--still");
@@ -56,7 +56,7 @@ export function makeDiscards(className: string, face = (card: number) => Tavrin.
     seen = new Map();
     for (let i = Math.max(0, cards.length - VISIBLE_DISCARDS); i < cards.length; i++) {
       const key = `${i}:${cards[i]}`;
-      const node = old.get(key) ?? root.appendChild(still(face(cards[i])));
+      const node = old.get(key) ?? root.appendChild(makeStill(face(cards[i])));
       const isCovered = i < cards.length - 1;
       old.delete(key);
       seen.set(key, node);

@@ -2,7 +2,7 @@ import { onTurned } from "../boards/media";
 import { capture, keepMoves } from "./pointers";
 
 /** How close to the window's edge a finger can get, in pixels. */
-export const EDGE = 12;
+export const WINDOW_EDGE = 12;
 
 /** Follows a pointer that was pressed. */
 export interface Drag {

@@ -1,8 +1,8 @@
 /** How long a finger or a key is held before it counts as a long press. */
-export const LONG_MS = 420;
+export const LONG_PRESS_MS = 420;
 
 /** How long ago a press began, in ms: one that might have been a second tap is reported late. */
-export const restOf = ({ timeStamp }: Event): number => Math.max(0, performance.now() - timeStamp);
+export const heldFor = ({ timeStamp }: Event): number => Math.max(0, performance.now() - timeStamp);
 
 let gestures = 0; // number of gestures that have cancelled presses
 
@@ -38,7 +38,7 @@ export function onPress(button: HTMLElement, tap: () => void, hold: () => void):
     isLong = false;
     begunAt = gestures;
     if (event.pointerType !== "mouse") {
-      timer = window.setTimeout(longPress, LONG_MS - restOf(event));
+      timer = window.setTimeout(longPress, LONG_PRESS_MS - heldFor(event));
     }
   });
   for (const end of ["pointerup", "pointercancel", "pointerleave"]) {

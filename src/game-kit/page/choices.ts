@@ -4,8 +4,8 @@ import { LEVELS, type Level } from "../rules/levels";
 
 /** The values that a choice can take, and its default. */
 export interface Option<Value> {
-  known: readonly Value[];
-  usual: Value;
+  allowed: readonly Value[];
+  fallback: Value;
 }
 
 /** Reads a choice with no fixed list of values, such as a name. Damaged data gives a default. */
@@ -13,7 +13,7 @@ export type Reader<Value> = (stored: unknown) => Value;
 
 export type Options<C> = { [Field in keyof C]: Option<C[Field]> | Reader<C[Field]> };
 
-export const LEVEL_OPTION: Option<Level> = { known: LEVELS, usual: "medium" };
+export const LEVEL_OPTION: Option<Level> = { allowed: LEVELS, fallback: "medium" };
 
 /** The stored preferences; if they are lost, the copy that some games keep with the saved game. */
 const prefsOf = (ctx: GameContext): Fields =>
@@ -35,8 +35,8 @@ export function makeChoices<C extends object>(ctx: GameContext, options: Options
   function known<Field extends keyof C>(field: Field, value: unknown, otherwise?: C[Field]) {
     const option: Option<C[Field]> | Reader<C[Field]> = options[field];
     if (typeof option === "function") return option(value);
-    const found = option.known.find((one) => one === value);
-    return found === undefined ? (otherwise ?? option.usual) : found;
+    const found = option.allowed.find((one) => one === value);
+    return found === undefined ? (otherwise ?? option.fallback) : found;
   }
 
   const stored = prefsOf(ctx);

@@ -25,7 +25,7 @@ const LAST_LOOK_MS = 400;
  * How long the result waits, in ms, after a last move whose animation takes `ms`. Only `least` with
  * reduced motion.
  */
-export const seenAfter = (ms = 0, least = 0): number => byMotion(ms + LAST_LOOK_MS, least);
+export const resultDelay = (ms = 0, least = 0): number => byMotion(ms + LAST_LOOK_MS, least);
 
 /**
  * Makes the function that ends a page's games. It counts and pays a game at once, and opens the
@@ -35,7 +35,7 @@ export const makeFinish =
   (ctx: GameContext, clock: PlayClock, pageDay: string | null) =>
   async (
     { onAgain, onRetry, day = pageDay, ...ending }: PageResult,
-    seen: number | Promise<unknown> = seenAfter(),
+    seen: number | Promise<unknown> = resultDelay(),
   ): Promise<DialogHandle> => {
     const result = {
       ...ending,

@@ -1,7 +1,7 @@
 import type { GameContext } from "../../core/game/game-shell";
 import { Tavrin } from "../../core/tavrin";
 import type { SegmentOption } from "../../core/ui/controls";
-import { makeChoices, type Options } from "../page/choices";
+import { makeChoices, type Option, type Options } from "../page/choices";
 import type { Level } from "../rules/levels";
 import { levelOptions } from "./choice-rows";
 import { settingRow } from "./settings";
@@ -11,7 +11,7 @@ export interface Pref<Value> {
   label: string;
   options: SegmentOption<Value>[];
   /** The default. It also replaces stored values that aren't an option. */
-  usual: Value;
+  fallback: Value;
   /** Puts the options in rows of their own below the label, because there are many. */
   wraps?: true;
   onChange?(): void;
@@ -23,9 +23,12 @@ export function makePrefRows<Chosen extends object>(
   prefs: { [Key in keyof Chosen]: Pref<Chosen[Key]> },
 ) {
   const keys = Object.keys(prefs) as (keyof Chosen & string)[];
-  const optionOf = ({ options, usual }: Pref<Chosen[keyof Chosen]>) => ({
-    known: options.map(({ value }) => value),
-    usual,
+  const optionOf = ({
+    options,
+    fallback,
+  }: Pref<Chosen[keyof Chosen]>): Option<Chosen[keyof Chosen]> => ({
+    allowed: options.map(({ value }) => value),
+    fallback,
   });
   const options: Options<Chosen> = Object.assign(
     {},
@@ -51,12 +54,12 @@ export function makePrefRows<Chosen extends object>(
 export const levelPref = (label: string): Pref<Level> => ({
   label,
   options: levelOptions(),
-  usual: "medium",
+  fallback: "medium",
 });
 
 /** A choice between some numbers. */
-export const numberPref = (label: string, numbers: number[], usual: number): Pref<number> => ({
+export const numberPref = (label: string, numbers: number[], fallback: number): Pref<number> => ({
   label,
   options: numbers.map((value) => ({ value, label: Tavrin.num(value) })),
-  usual,
+  fallback,
 });

@@ -21,7 +21,7 @@ export interface Sides {
 export const USUAL_SIDES: Sides = { mode: "bot", level: "medium" };
 
 export const makeSidesChoice = (ctx: GameContext) =>
-  makeChoices<Sides>(ctx, { mode: { known: MODES, usual: "bot" }, level: LEVEL_OPTION });
+  makeChoices<Sides>(ctx, { mode: { allowed: MODES, fallback: "bot" }, level: LEVEL_OPTION });
 
 export interface SidesQuestion {
   title: string;

@@ -35,6 +35,6 @@ export const isNumber = (
   most = Number.POSITIVE_INFINITY,
 ): value is number => Number.isFinite(value) && Number(value) >= least && Number(value) <= most;
 
-/** Reads a stored choice. Returns `usual` if it isn't one of the known ones. */
-export const oneOf = <T>(known: readonly T[], stored: unknown, usual: T): T =>
-  known.find((choice) => choice === stored) ?? usual;
+/** Reads a stored choice. Returns `fallback` if it isn't one of the allowed ones. */
+export const oneOf = <T>(allowed: readonly T[], stored: unknown, fallback: T): T =>
+  allowed.find((choice) => choice === stored) ?? fallback;

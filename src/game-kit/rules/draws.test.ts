@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
 import { rng } from "../../core/random";
-import { counted, nextDraw, seeded } from "./draws";
+import { countingDraws, nextDraw, seeded } from "./draws";
 
 test("a seed of 0 stays 0; any other yields the numbers of the core's generator", () => {
   assert.equal(seeded(0)(), 1144304738 / 2 ** 32);
@@ -13,8 +13,8 @@ test("a stored game continues with the numbers that it would have drawn", () => 
   const third = [unbroken(), unbroken(), unbroken()][2];
 
   const state = { seed: 7, draws: 0 };
-  const draw = counted(state, seeded(7));
+  const draw = countingDraws(state, seeded(7));
   for (let i = 0; i < 2; i++) assert.equal(nextDraw(state), draw());
   const stored = JSON.parse(JSON.stringify(state));
-  assert.deepEqual([nextDraw(stored), counted(stored, seeded(7))()], [third, third]);
+  assert.deepEqual([nextDraw(stored), countingDraws(stored, seeded(7))()], [third, third]);
 });

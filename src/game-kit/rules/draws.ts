@@ -32,7 +32,7 @@ export const drawSeed = (random: Random = Math.random): number => Math.floor(ran
  * Wraps a fresh generator so that `state.draws` counts its draws. First it skips those that were
  * already counted: a resumed game continues with the numbers it would have drawn without the break.
  */
-export function counted(state: { draws: number }, random: Random): Random {
+export function countingDraws(state: { draws: number }, random: Random): Random {
   for (let i = 0; i < state.draws; i++) random();
   return () => {
     state.draws++;

@@ -23,7 +23,7 @@ export function isWholePack(piles: number[][]): boolean {
 export const bySuit = (a: number, b: number): number => (a & 3) - (b & 3) || a - b;
 
 /** Returns the entry with the lowest cost; in a tie, the first. */
-export const leastBy = <T>(entries: T[], cost: (entry: T) => number): T =>
+export const minBy = <T>(entries: T[], cost: (entry: T) => number): T =>
   entries.reduce((least, entry) => (cost(entry) < cost(least) ? entry : least));
 
 /** Removes a card from a pile that contains it. */

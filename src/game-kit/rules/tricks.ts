@@ -1,6 +1,6 @@
 import { newPack, rank, suit } from "../../core/cards/code";
 import { type Fields, fieldsOf, isList, isWhole, isWholes } from "./checks";
-import { isCard, isPile, leastBy, SUIT_ORDER, takeOut } from "./pack";
+import { isCard, isPile, minBy, SUIT_ORDER, takeOut } from "./pack";
 
 /** A card in a trick, and the seat that played it. */
 export interface TrickEntry {
@@ -55,16 +55,16 @@ export const sideCards = (cards: number[], trump: number): number[] =>
 export const sortHand = (hand: number[]): number[] =>
   hand.sort((a, b) => SUIT_ORDER[suit(a)] - SUIT_ORDER[suit(b)] || power(b) - power(a));
 
-export const highest = (cards: number[]): number => leastBy(cards, (card) => -power(card));
+export const highest = (cards: number[]): number => minBy(cards, (card) => -power(card));
 
 /** The suit whose cards are worth most in total; in a tie, the lowest. */
 export const bestSuit = (hand: number[], worth: (card: number) => number): number =>
-  leastBy([0, 1, 2, 3], (one) => -ofSuit(hand, one).reduce((sum, card) => sum + worth(card), 0));
+  minBy([0, 1, 2, 3], (one) => -ofSuit(hand, one).reduce((sum, card) => sum + worth(card), 0));
 
 /** The cards of the longest suit; in a tie, of the first one in `SUIT_ORDER`. */
 export function longestSuit(cards: number[]): number[] {
   const suits = SUIT_ORDER.map((one) => ofSuit(cards, one));
-  return leastBy(suits, ({ length }) => -length);
+  return minBy(suits, ({ length }) => -length);
 }
 
 /** The cards that a seat may play now. It has to follow suit if it can. */

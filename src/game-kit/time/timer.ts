@@ -33,7 +33,7 @@ export function makeSeenTimer() {
     planned = again;
     timer.after(ms, () => {
       if (Tavrin.ui.dialogOpen()) {
-        Tavrin.ui.whenFree(again);
+        Tavrin.ui.whenNoDialog(again);
         return;
       }
       planned = null;

@@ -21,16 +21,16 @@ export interface FrameLoopOptions {
   /** The most game time that one frame adds, in seconds. */
   cap?: number;
   /** Whether game time is stopped for any reason other than an open dialog or a hidden page. */
-  holds?(): boolean;
+  isPaused?(): boolean;
   /** The game keeps running while a dialog is open. */
-  underDialogs?: boolean;
+  runsUnderDialogs?: boolean;
   /** Plays the frame's steps, and draws. Returning false ends the loop. */
   frame(time: FrameTime): boolean;
 }
 
 /** Runs a game frame by frame. */
 export function makeFrameLoop(options: FrameLoopOptions) {
-  const { step, cap = LONGEST_FRAME, holds, underDialogs, frame } = options;
+  const { step, cap = LONGEST_FRAME, isPaused, runsUnderDialogs, frame } = options;
   const dialogs = document.getElementsByClassName("tv-scrim"); // a live collection
   const time: FrameTime = { now: 0, dt: 0, isHeld: false, steps: 0, ahead: 0 };
   let isRequested = false;
@@ -47,7 +47,8 @@ export function makeFrameLoop(options: FrameLoopOptions) {
     time.now = now;
     time.dt = last === null ? 0 : Math.max(0, Math.min(cap, (now - last) / 1000));
     last = now;
-    time.isHeld = document.hidden || (!underDialogs && dialogs.length > 0) || Boolean(holds?.());
+    time.isHeld =
+      document.hidden || (!runsUnderDialogs && dialogs.length > 0) || Boolean(isPaused?.());
     if (step) {
       const owed = time.isHeld ? 0 : time.ahead + time.dt;
       time.steps = Math.floor(owed / step);

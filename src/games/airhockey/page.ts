@@ -28,7 +28,7 @@ const duel = makeDuel(page, {
   points: ["goal0", "goal1"],
   tag: "g",
   piece: (match, seat) => match.mal[seat],
-  hitter: (match) => match.touched,
+  lastHitter: (match) => match.touched,
   stride: 15,
   axes: ["x", "y"],
   step(match, aims, random) {
@@ -39,7 +39,7 @@ const duel = makeDuel(page, {
     if (bot[1]) findPuck(match);
     return events;
   },
-  moves: ({ puck, mal }) => isGliding(puck) || mal.some(isGliding),
+  isMoving: ({ puck, mal }) => isGliding(puck) || mal.some(isGliding),
   awards: ({ level, state }) => [
     "air-win",
     ...(level === "hard" ? ["air-hard"] : []),

@@ -27,7 +27,7 @@ const page = openPage(about, texts, { mood: "menu" });
 const { ctx, t, day } = page;
 const choices = makeChoices<Choice>(ctx, { mode: AI_OR_2P, level: LEVEL_OPTION });
 /** How far the player has rotated the board from its default position, in quarter turns. */
-const turning = makeChoices<{ rot: number }>(ctx, { rot: { known: [0, 1, 2, 3], usual: 0 } });
+const turning = makeChoices<{ rot: number }>(ctx, { rot: { allowed: [0, 1, 2, 3], fallback: 0 } });
 
 let match = deal(choices.last());
 let sel: Target | null = null;

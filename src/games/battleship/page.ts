@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { MEETING_MS } from "../../game-kit/link/phone-link";
 import { LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
-import { seenAfter } from "../../game-kit/page/finish";
+import { resultDelay } from "../../game-kit/page/finish";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -33,7 +33,7 @@ const { ui } = Tavrin;
 
 const choices = makeChoices<{ level: Level; again: boolean }>(ctx, {
   level: LEVEL_OPTION,
-  again: { known: [true, false], usual: true },
+  again: { allowed: [true, false], fallback: true },
 });
 const prefs = choices.last;
 let match = newMatch("ai", prefs().level);
@@ -152,7 +152,7 @@ function finish(battle: Battle | NetBattle): void {
   const waitsForFleet = battle.net && battle.winner === "ai";
   void page.finish(
     result,
-    waitsForFleet ? phones.fleetShown() : seenAfter(HIT_MS, battle.net ? MEETING_MS : 0),
+    waitsForFleet ? phones.fleetShown() : resultDelay(HIT_MS, battle.net ? MEETING_MS : 0),
   );
 }
 

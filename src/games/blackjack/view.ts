@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeCardRow, mark } from "../../game-kit/cards/card-row";
+import { makeCardRow, setClasses } from "../../game-kit/cards/card-row";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { makeCardTop } from "../../game-kit/panels/card-top";
@@ -55,7 +55,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     function show(faceUp: number[], hidden = 0): HTMLElement[] {
       const { value } = engine.total(faceUp);
       badge.textContent = num(value) + (hidden ? " + ?" : "");
-      mark(badge, {
+      setClasses(badge, {
         "bj-total--bust": value > 21,
         "bj-total--natural": engine.isBlackjack(faceUp),
       });
@@ -114,7 +114,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
           button("tv-btn--soft tv-btn--sm", t("advice"), moves.advice),
         ];
     refill(message, [hand.done && el("span", { dir: "auto", text: resultText(hand) })]);
-    mark(message, { "bj-won": engine.won(hand.result), "bj-lost": engine.lost(hand.result) });
+    setClasses(message, { "bj-won": engine.won(hand.result), "bj-lost": engine.lost(hand.result) });
     refill(actions, offered);
     showScore(match);
   }

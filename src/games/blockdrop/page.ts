@@ -34,7 +34,7 @@ const page = openPage(about, texts, { mood: "dots" });
 const { ctx, t, day } = page;
 const { el, num, audio, ui } = Tavrin;
 
-const choices = makeChoices<{ mode: Mode }>(ctx, { mode: { known: MODES, usual: "sprint" } });
+const choices = makeChoices<{ mode: Mode }>(ctx, { mode: { allowed: MODES, fallback: "sprint" } });
 let mode = day === null ? choices.last().mode : "sprint";
 let shownSecond = -1; // the play time last shown, in whole seconds
 
@@ -63,7 +63,7 @@ const run = makeRunGame<Well>(page, {
     if (Math.floor(S.time / 1000) !== shownSecond) run.show();
   },
   isOver: engine.hasEnded,
-  waitsAfter: () => true,
+  shouldWaitAfter: () => true,
   atStake: (S) => S.pieces > 0,
   snapshot: ({ state }) => state.pieces > 0 && { s: engine.serialize(state) },
   restore(saved) {

@@ -58,7 +58,7 @@ const run = makeRunGame<Field>(page, {
     run.save();
   },
   isOver: (S) => S.state !== "play",
-  waitsAfter: (_, S) => !S.attached,
+  shouldWaitAfter: (_, S) => !S.attached,
   atStake: isBegun,
   snapshot: ({ state }) => isBegun(state) && { s: engine.serialize(state) },
   restore(saved, random) {

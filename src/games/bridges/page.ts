@@ -34,7 +34,7 @@ const top = makeTopRow({
 });
 const status = el("p", { class: "br-status", role: "status" });
 /** The size of new puzzles. */
-const choices = makeChoices<{ size: number }>(ctx, { size: { known: sizes, usual: 7 } });
+const choices = makeChoices<{ size: number }>(ctx, { size: { allowed: sizes, fallback: 7 } });
 let game: BridgesGame;
 let graph: IslandGraph;
 let isSolved = false;

@@ -43,10 +43,10 @@ const { t } = page;
 const { num } = Tavrin;
 
 const choices = makeChoices<Choice>(page.ctx, {
-  players: { known: PLAYERS, usual: 2 },
-  mode: { known: ["bots", "people"], usual: "bots" },
+  players: { allowed: PLAYERS, fallback: 2 },
+  mode: { allowed: ["bots", "people"], fallback: "bots" },
   level: LEVEL_OPTION,
-  size: { known: engine.SIZES.map(({ id }) => id), usual: "large" },
+  size: { allowed: engine.SIZES.map(({ id }) => id), fallback: "large" },
 });
 const view = makeBoardView(t("boardLabel"), move);
 const screen = makeMatchScreen("cr", view.root);

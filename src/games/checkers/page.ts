@@ -50,8 +50,8 @@ const { num } = Tavrin;
 const stored = makeChoices<Choice>(page.ctx, {
   mode: AI_OR_2P,
   level: LEVEL_OPTION,
-  rules: { known: RULE_SETS, usual: "classic" },
-  free: { known: [false, true], usual: false },
+  rules: { allowed: RULE_SETS, fallback: "classic" },
+  free: { allowed: [false, true], fallback: false },
 });
 // `tolvar` always makes capturing optional, but keeps the player's own choice for the other rules
 const choices = {

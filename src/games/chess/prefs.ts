@@ -15,12 +15,12 @@ export interface Prefs {
 }
 
 export const PREFS: Options<Prefs> = {
-  flip: { known: [true, false], usual: true },
-  face: { known: [false, true], usual: false },
-  mode: { known: MODES, usual: "ai" },
-  level: { known: LEVELS, usual: "easy" },
-  human: { known: ["w", "b", "r"], usual: "w" },
-  tier: { known: LEVELS, usual: "easy" },
+  flip: { allowed: [true, false], fallback: true },
+  face: { allowed: [false, true], fallback: false },
+  mode: { allowed: MODES, fallback: "ai" },
+  level: { allowed: LEVELS, fallback: "easy" },
+  human: { allowed: ["w", "b", "r"], fallback: "w" },
+  tier: { allowed: LEVELS, fallback: "easy" },
 };
 
 export function sideFor(choice: Prefs["human"], random: () => number): Side {

@@ -54,9 +54,9 @@ const { t } = page;
 const { num } = Tavrin;
 
 const choices = makeChoices<Choice>(page.ctx, {
-  mode: { known: ["bot", "people"], usual: "bot" },
+  mode: { allowed: ["bot", "people"], fallback: "bot" },
   level: LEVEL_OPTION,
-  flag: { known: FLAG_KEYS, usual: "none" },
+  flag: { allowed: FLAG_KEYS, fallback: "none" },
 });
 const seating = makeNumberedSeating(t);
 const secondName = makeSecondName(page.ctx, t);

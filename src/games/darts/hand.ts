@@ -34,7 +34,7 @@ function wobble(ms: number): Place {
 /** The two ways to aim: by dragging a wobbling sight, or by stopping two moving lines. */
 export function makeHand(page: GamePage, engine: DartsEngine, flow: Flow, board: BoardCanvas) {
   const choices = makeChoices<{ aim: "drag" | "bars" }>(page.ctx, {
-    aim: { known: ["drag", "bars"], usual: "drag" },
+    aim: { allowed: ["drag", "bars"], fallback: "drag" },
   });
   const drags = followDrags(board.canvas, press);
   board.canvas.toggleAttribute("data-once", true); // a double tap would act on the next dart, too

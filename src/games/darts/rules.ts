@@ -114,7 +114,7 @@ export function dartsRules(
     choices: {
       modes: () => modesOfTwo(t),
       daily: { mode: "solo", level: "medium", start: 301 },
-      options: { start: { known: STARTS, usual: 501 } },
+      options: { start: { allowed: STARTS, fallback: 501 } },
       rows: (choice) => [choiceRow(choice, "start", starts)],
     },
     fresh: (choice) => ({

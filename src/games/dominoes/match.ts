@@ -28,8 +28,8 @@ export interface Match extends Choice {
 }
 
 export const CHOICE: Options<Choice> = {
-  rules: { known: RULES, usual: "fives" },
-  goal: { known: GOALS, usual: 200 },
+  rules: { allowed: RULES, fallback: "fives" },
+  goal: { allowed: GOALS, fallback: 200 },
   level: LEVEL_OPTION,
 };
 

@@ -216,7 +216,7 @@ function endHand(): void {
   const isCurrent = () => match === ended;
   const open = () =>
     isCurrent() && openRoundSheet(summary(t, match, points), () => isCurrent() && nextHand());
-  sheetTimer.after(byMotion(600, 100), () => Tavrin.ui.whenFree(open));
+  sheetTimer.after(byMotion(600, 100), () => Tavrin.ui.whenNoDialog(open));
 }
 
 /** Records and pays the match at once. Only the result sheet waits until the last tile was seen. */

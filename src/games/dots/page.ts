@@ -8,7 +8,7 @@ import {
 } from "../../game-kit/frames/match/match-parts";
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
-import { seenAfter } from "../../game-kit/page/finish";
+import { resultDelay } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -45,7 +45,7 @@ const { num } = Tavrin;
 const choices = makeChoices<Choice>(page.ctx, {
   mode: AI_OR_2P,
   level: LEVEL_OPTION,
-  size: { known: SIZES, usual: USUAL_SIZE },
+  size: { allowed: SIZES, fallback: USUAL_SIZE },
 });
 const seating = makeNamedSeating(page.ctx, t, [1, 2]);
 const view = makeBoardView(t("board"), (line) => {
@@ -116,7 +116,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     daily: { label: score, win: won, diff },
     shareName: `${about.name.fa} ${sizeText(size)}`,
     shareLine: score,
-    pause: seenAfter(BOX_MS),
+    pause: resultDelay(BOX_MS),
   };
 }
 

@@ -4,7 +4,7 @@ import {
   boardLayer,
   makeUnitBoard,
   playOut,
-  standAt,
+  setCell,
 } from "../../game-kit/frames/score/unit-board";
 import type { TileMove, Turn } from "./engine";
 
@@ -30,7 +30,7 @@ const MERGING = [
 export function makeDoublesView(size: number) {
   const { el } = Tavrin;
   const rowOf = (cell: number) => Math.floor(cell / size);
-  const onCell = (node: HTMLElement, cell: number) => standAt(node, rowOf(cell), cell % size);
+  const onCell = (node: HTMLElement, cell: number) => setCell(node, rowOf(cell), cell % size);
   const cells = Array.from({ length: size * size }, (_, i) =>
     onCell(el("i", { class: "db-cell" }), i),
   );

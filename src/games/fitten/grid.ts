@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
 import type { Shadow } from "../../game-kit/frames/score/tray-hand";
-import { boardLayer, playOut, standAt } from "../../game-kit/frames/score/unit-board";
+import { boardLayer, playOut, setCell } from "../../game-kit/frames/score/unit-board";
 import type { FitTenEngine, Move } from "./engine";
 import { CELL, MARGIN, PITCH } from "./pieces";
 
@@ -17,7 +17,7 @@ export function makeGrid(engine: FitTenEngine) {
   const { el } = Tavrin;
   const rowOf = (cell: number) => Math.floor(cell / N);
   const square = (cell: number, look = "") =>
-    standAt(el("i", { class: `ft-cell ${look}` }), rowOf(cell), cell % N);
+    setCell(el("i", { class: `ft-cell ${look}` }), rowOf(cell), cell % N);
   const cells = Array.from({ length: N * N }, (_, cell) => square(cell));
   const written = cells.map(() => ""); // each cell's current classes
   const effects = boardLayer();

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
-import { standAt } from "../../game-kit/frames/score/unit-board";
+import { setCell } from "../../game-kit/frames/score/unit-board";
 import type { Shape } from "./shapes";
 
 // In board units. Must match the layout of cells and slots in the style sheet.
@@ -36,6 +36,6 @@ export function pieceNode(
     width: span(wd),
     height: span(h),
   };
-  const blocks = c.map(([row, column]) => standAt(el("i", { class: "ft-block" }), row, column));
+  const blocks = c.map(([row, column]) => setCell(el("i", { class: "ft-block" }), row, column));
   return el("div", { class: `ft-piece ft-k${k}`, style }, blocks);
 }

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { standAt } from "../../game-kit/frames/score/unit-board";
+import { setCell } from "../../game-kit/frames/score/unit-board";
 import type { TrayState } from "../../game-kit/rules/tray";
 import type { FitTenEngine } from "./engine";
 import { IN_TRAY, pieceNode } from "./pieces";
@@ -7,7 +7,7 @@ import { IN_TRAY, pieceNode } from "./pieces";
 /** The three slots, with their pieces. */
 export function makeTray({ SHAPES, fits }: FitTenEngine, label: (slot: number) => string) {
   const slots = [0, 1, 2].map((slot) =>
-    standAt(Tavrin.el("i", { class: "ft-slot", role: "img", "aria-label": label(slot) }), 0, slot),
+    setCell(Tavrin.el("i", { class: "ft-slot", role: "img", "aria-label": label(slot) }), 0, slot),
   );
   let pieces: (HTMLElement | null)[] = [];
 

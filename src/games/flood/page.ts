@@ -37,7 +37,7 @@ const view = makeView(t, {
 });
 /** Choices for the next run. */
 const choices = makeChoices<{ speed: Speed }>(ctx, {
-  speed: { known: SPEED_NAMES, usual: "normal" },
+  speed: { allowed: SPEED_NAMES, fallback: "normal" },
 });
 let cursor = 0;
 let usesKeys = false; // whether to show the cursor
@@ -75,7 +75,7 @@ const run = makeRunGame<Flood>(page, {
   dayOf: ({ run }) => fieldsOf(run)?.daily,
   restore: (saved) => readRun(engine, saved, day),
   result: (run) => result(page, run),
-  waitsAfter: (cause) => cause !== "dialog",
+  shouldWaitAfter: (cause) => cause !== "dialog",
   atStake: ({ run, level }) => run.cleared > 0 || level.placed > 0,
 });
 
@@ -170,7 +170,7 @@ function openTap(): void {
 }
 
 function askNew(): void {
-  if (!run.awaitsSheet()) run.askNew();
+  if (!run.isSheetPending()) run.askNew();
 }
 
 function askSpeed(): void {
@@ -181,7 +181,7 @@ function askSpeed(): void {
     rows: (choice) => captionedRow(t("flSpeed"), choice, "speed", options),
     atStake: run.atStake(),
     onStart(choice) {
-      if (run.awaitsSheet()) return;
+      if (run.isSheetPending()) return;
       choices.keep(choice);
       run.newRun();
     },

@@ -49,11 +49,11 @@ const { num } = Tavrin;
 const choices = makeChoices<Choice>(page.ctx, {
   mode: BOT_OR_TWO,
   level: LEVEL_OPTION,
-  first: { known: FIRSTS, usual: "p1" },
+  first: { allowed: FIRSTS, fallback: "p1" },
 });
 /** Who starts the next match if they alternate. */
 const turns = makeChoices<{ altNext: Seat }>(page.ctx, {
-  altNext: { known: [0, 1], usual: 0 },
+  altNext: { allowed: [0, 1], fallback: 0 },
 });
 const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 50);

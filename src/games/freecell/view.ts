@@ -174,7 +174,7 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
         board,
         className: "fc-cascade",
         cardWidth: layout.cw,
-        every: 7,
+        stepsBetween: 7,
         delay: cards.pace(260),
         cards: order.map((card) => ({ card, ...places[card] })),
         paint(pen, card, x, y) {

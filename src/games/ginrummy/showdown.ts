@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { cornerFace } from "../../game-kit/cards/hand";
-import { still } from "../../game-kit/cards/piles";
+import { makeStill } from "../../game-kit/cards/piles";
 import type { TextOf } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";
 import type { DrawnHand, Showdown } from "./rules";
@@ -35,7 +35,7 @@ export function showdownBody(t: Text, result: Result): (string | HTMLElement)[] 
     const faces = [...cards]
       .sort((a, b) => a - b)
       .map((card) => {
-        const face = still(cornerFace(card));
+        const face = makeStill(cornerFace(card));
         face.classList.toggle("gr-off", off.includes(card));
         return face;
       });

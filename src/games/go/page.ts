@@ -177,7 +177,7 @@ match.start({
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   reset: () => say(""),
   cards: (game) =>
-    BLACK_OR_WHITE.known.map((side) => ({
+    BLACK_OR_WHITE.allowed.map((side) => ({
       name: match.seats.cardName(side),
       color: side === 1 ? "var(--go-black)" : "var(--go-white)",
       score: num(game.g.caps[side]),

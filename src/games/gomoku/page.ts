@@ -9,7 +9,7 @@ import {
 import { AI_OR_2P } from "../../game-kit/frames/match/named-seating";
 import { BLACK_OR_WHITE, makeStoneSeating } from "../../game-kit/frames/match/stone-seating";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
-import { seenAfter } from "../../game-kit/page/finish";
+import { resultDelay } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
@@ -40,7 +40,7 @@ const { num } = Tavrin;
 const choices = makeChoices<Choice>(page.ctx, {
   mode: AI_OR_2P,
   level: LEVEL_OPTION,
-  size: { known: engine.SIZES, usual: 15 },
+  size: { allowed: engine.SIZES, fallback: 15 },
   color: BLACK_OR_WHITE,
 });
 const seating = makeStoneSeating(page.ctx, t);
@@ -107,7 +107,7 @@ function result(game: Match<Position, Choice>): MatchResult {
     awards: won ? ["gk-win", level === "hard" && "gk-hard"] : [],
     best: won === true && ["stones", mine, true],
     daily: { label: facts(title, won && t("stones", { n: num(mine) })), win: won },
-    pause: seenAfter(END_MS),
+    pause: resultDelay(END_MS),
     shareLine: isDraw ? title : facts(winner, sizeText(size)),
   };
 }

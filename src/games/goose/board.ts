@@ -3,8 +3,8 @@ import type { Point } from "../../game-kit/boards/canvas";
 import { beginLine, fillOval, fillRounded, type Pen } from "../../game-kit/boards/shapes";
 import {
   type BoardColors,
-  huddle,
   paintDisc,
+  spreadTokens,
   writeNumber,
 } from "../../game-kit/frames/race/race-art";
 import { about } from "./about";
@@ -92,7 +92,7 @@ export function paintPawns(
   const resting = s.pos
     .map((square, seat) => ({ ...centre(square), square, seat }))
     .filter(({ seat }) => !hop || seat !== s.turn);
-  for (const pawn of huddle(resting, -135)) {
+  for (const pawn of spreadTokens(resting, -135)) {
     paintPawn(pen, colors.seats[pawn.seat], pawn, pawn.isSmall ? 0.19 : 0.26);
   }
   if (!hop) return;

@@ -118,7 +118,7 @@ export function gooseSetup(t: PageText<Text>, engine: GooseEngine): RaceSetup<Ch
       if (G.s.turn === 0) G.myThrows++;
       return engine.roll(Math.random);
     },
-    waits: () => ({
+    pauses: () => ({
       bot: byPace(700),
       air: ui.reduceMotion() ? 120 : byPace(520),
       result: byPace(700),

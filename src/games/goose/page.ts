@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas } from "../../game-kit/boards/canvas";
 import { makeRacePage } from "../../game-kit/frames/race/race";
-import { boardColors, keepBoard } from "../../game-kit/frames/race/race-art";
+import { boardColors, cacheBoard } from "../../game-kit/frames/race/race-art";
 import { playersText } from "../../game-kit/frames/race/race-choice";
 import type { Stop } from "../../game-kit/frames/race/race-parts";
 import { diePips } from "../../game-kit/frames/race/race-screen";
@@ -38,7 +38,7 @@ type Step = Stop & Hop;
 
 const race = makeRacePage<Choice, Game, Step>(page, gooseSetup(t, engine));
 const board = makeCanvas({ prefix: "gs", label: t("boardLabel"), ...SIZE, redraw: race.redraw });
-const showBoard = keepBoard(board, (pen, pixel) => paintBoard(pen, boardColors("gs"), pixel));
+const showBoard = cacheBoard(board, (pen, pixel) => paintBoard(pen, boardColors("gs"), pixel));
 
 const ofSeat = (key: "evSkip" | "evFree", seat: number) =>
   race.isYou(seat) ? t(`${key}You`) : t(key, { n: race.name(seat) });

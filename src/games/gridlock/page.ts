@@ -207,6 +207,6 @@ puzzle.start({
     ladder.allowHint(!isOver && !board.hint);
     if (bar.undo) bar.undo.disabled = isOver || board.hint !== null || board.stack.length === 0;
     if (bar.restart) bar.restart.disabled = isOver;
-    if (day === null && isOver && !puzzle.awaitsSheet()) makeAhead.after(700, levelBoard);
+    if (day === null && isOver && !puzzle.isSheetPending()) makeAhead.after(700, levelBoard);
   },
 });

@@ -45,7 +45,7 @@ const { t } = page;
 const choices = makeChoices<Choice>(page.ctx, {
   mode: BOT_OR_TWO,
   level: LEVEL_OPTION,
-  swap: { known: [false, true], usual: false },
+  swap: { allowed: [false, true], fallback: false },
 });
 const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 140);

@@ -2,7 +2,7 @@ import { suit } from "../../core/cards/code";
 import { withDraws } from "../../core/random";
 import type { Random } from "../../game-kit/rules/draws";
 import type { Level } from "../../game-kit/rules/levels";
-import { leastBy } from "../../game-kit/rules/pack";
+import { minBy } from "../../game-kit/rules/pack";
 import {
   ACE_POWER,
   beats,
@@ -19,7 +19,7 @@ import {
 } from "../../game-kit/rules/tricks";
 import type { Hokm } from "./rules";
 
-const lowest = (cards: number[]): number => leastBy(cards, power);
+const lowest = (cards: number[]): number => minBy(cards, power);
 
 /** Picks the longest and strongest suit among the hakem's first five cards. */
 export function aiTrump(five: number[], level: Level, random: Random): number {

@@ -19,7 +19,7 @@ const TRUMP_MS = 700;
 
 const choices = makeChoices<MatchChoice>(ctx, {
   level: LEVEL_OPTION,
-  target: { known: TARGETS, usual: TARGETS[0] },
+  target: { allowed: TARGETS, fallback: TARGETS[0] },
 });
 /** How many matches the player has finished. */
 const counts = makeChoices<{ games: number }>(ctx, {

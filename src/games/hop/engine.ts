@@ -1,5 +1,5 @@
 import { clamp } from "../../core/random";
-import { counted } from "../../game-kit/rules/draws";
+import { countingDraws } from "../../game-kit/rules/draws";
 import { pickNumbers, readNumbers } from "../../game-kit/rules/numbers";
 import { wrap } from "../../game-kit/rules/wrap";
 import { botSteer } from "./bot";
@@ -70,7 +70,7 @@ export function HopEngineFactory() {
       draws: 0,
       rnd: random,
     };
-    S.rnd = counted(S, random);
+    S.rnd = countingDraws(S, random);
     grow(S, 2 * VIEW);
     return S;
   }
@@ -151,7 +151,7 @@ export function HopEngineFactory() {
     const plats = stored.map(readPlatform);
     const floorPlat = plats.filter((one) => Math.abs(one.y - floor) <= 1e-6).pop() ?? null;
     const S = { ...numbers, plats, floorPlat, over: false, won: false, squash: 0 };
-    return Object.assign(S, { rnd: counted(S, random) });
+    return Object.assign(S, { rnd: countingDraws(S, random) });
   }
 
   /** A platform with missing numbers gets NaN instead, and never catches Hop. */

@@ -55,7 +55,7 @@ const run = makeRunGame<Climb>(page, {
     engine.step(S, steering.way()).forEach(sound);
   },
   isOver: (S) => S.over || S.won,
-  waitsAfter: (cause) => cause === "resume",
+  shouldWaitAfter: (cause) => cause === "resume",
   atStake: ({ best }) => beatsBest(page, "metres", engine.metres(best)),
   snapshot: ({ state, seed }) => state.t >= 1 && { s: engine.snapshot(state), seed },
   restore(saved, random) {

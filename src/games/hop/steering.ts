@@ -41,7 +41,7 @@ export function makeSteering({ area, board, ctx, t, onPress, onControl }: Steeri
         { value: "touch", label: t("ctlTouch") },
         { value: "tilt", label: t("ctlTilt") },
       ],
-      usual: "touch",
+      fallback: "touch",
       onChange() {
         if (usesTilt()) tilt.ask();
         onControl();

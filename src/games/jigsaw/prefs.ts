@@ -13,7 +13,7 @@ const USUAL_COUNT = 24;
 const isText = (value: unknown): value is string => typeof value === "string";
 
 export const prefsFor = (counts: number[]): Options<Prefs> => ({
-  count: { known: counts, usual: USUAL_COUNT },
+  count: { allowed: counts, fallback: USUAL_COUNT },
   last: (stored) => (isText(stored) ? stored : null),
   done: (stored) => readDone(stored, counts),
 });

@@ -1,4 +1,4 @@
-import { closeUp, columnPlaces } from "../../game-kit/cards/card-column";
+import { columnPlaces, fitSteps } from "../../game-kit/cards/card-column";
 import type { CardPlace } from "../../game-kit/cards/card-table";
 import type { Klondike, Target } from "./position";
 
@@ -87,7 +87,7 @@ export function positions(game: Klondike, layout: Layout): CardPlace[] {
   }
 
   tab.forEach((cards, col) => {
-    const steps = closeUp(layout, cards.length, down[col], MIN_STEPS);
+    const steps = fitSteps(layout, cards.length, down[col], MIN_STEPS);
     columnPlaces(columnAt(layout, col), cards.length, down[col], steps).forEach((place, i) => {
       places[cards[i]] = place;
     });

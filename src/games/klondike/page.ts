@@ -39,7 +39,7 @@ const rules = makePrefRows<{ draw: number }>(ctx, {
     onChange() {
       if (page.day === null && patience.isUntouched()) patience.deal();
     },
-    usual: 1,
+    fallback: 1,
   },
 });
 const gear = settingsButton(() => openSettings(rules.rows(), t("drawNote"), [cards.speedRow()]));

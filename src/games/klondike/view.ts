@@ -169,7 +169,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
         board: table.board,
         className: "kl-cascade",
         cardWidth: layout?.cw ?? 0,
-        every: 7,
+        stepsBetween: 7,
         delay: cards.pace(180),
         cards: order.map((card) => ({
           card,

@@ -30,7 +30,7 @@ const prefs = makePrefRows<{ ship: number; side: Side }>(ctx, {
   ship: {
     label: t("lnShipT"),
     options: LOOKS.map((value) => ({ value, label: t(`lnShip${value}`) })),
-    usual: 0,
+    fallback: 0,
     onChange: () => run.redraw(),
   },
   side: {
@@ -39,7 +39,7 @@ const prefs = makePrefRows<{ ship: number; side: Side }>(ctx, {
       { value: "left", label: t("lnSideL") },
       { value: "right", label: t("lnSideR") },
     ],
-    usual: "right",
+    fallback: "right",
     onChange() {
       run.show();
       run.redraw();
@@ -64,7 +64,7 @@ const run = makeRunGame<Mission>(page, {
   create: missions.create,
   step,
   isOver: missions.isOver,
-  waitsAfter: (cause) => cause === "start" || cause === "resume",
+  shouldWaitAfter: (cause) => cause === "start" || cause === "resume",
   snapshot: ({ state }) => missions.snapshot(state),
   restore: missions.restore,
   result: (run) => recordResult(page, run),

@@ -46,9 +46,9 @@ const page = openPage(about, texts, { mood: "sudoku" });
 const { t } = page;
 
 const choices = makeChoices<Choice>(page.ctx, {
-  mode: { known: ["bot", "two", "four"], usual: "bot" },
+  mode: { allowed: ["bot", "two", "four"], fallback: "bot" },
   level: LEVEL_OPTION,
-  size: { known: SIZE_KEYS, usual: "m" },
+  size: { allowed: SIZE_KEYS, fallback: "m" },
 });
 const seating = makeNumberedSeating(t);
 const moves = makeStatePlay(engine.clone, 120);

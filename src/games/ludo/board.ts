@@ -4,8 +4,8 @@ import { fillOval, fillRounded, type Pen, strokeRing, through } from "../../game
 import {
   type BoardColors,
   fillStar,
-  huddle,
   paintToken,
+  spreadTokens,
 } from "../../game-kit/frames/race/race-art";
 import type { LudoState } from "./engine";
 import { type Cell, cell, HOME, LAST, SAFE, TRACK } from "./track";
@@ -81,7 +81,7 @@ export function spotsOf(s: LudoState, { walker, flying = [] }: Motion = {}): Spo
       tokens.push({ ...point, seat, k, radius, square, isMoving: isWalking || Boolean(flight) });
     }
   }
-  return huddle(tokens, -45)
+  return spreadTokens(tokens, -45)
     .map((token) => (token.isSmall ? { ...token, radius: 0.3 } : token))
     .sort((a, b) => Number(a.isMoving) - Number(b.isMoving));
 }

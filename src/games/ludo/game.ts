@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
 import {
-  oneDieWaits,
+  oneDiePauses,
   readCount,
   readDie,
   TABLE_OPTIONS,
@@ -90,7 +90,7 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
     options: {
       ...TABLE_OPTIONS,
       level: LEVEL_OPTION,
-      tokens: { known: [2, 4], usual: 2 },
+      tokens: { allowed: [2, 4], fallback: 2 },
     },
     choiceOf: ({ players, mode, level, tokens }) => ({ players, mode, level, tokens }),
     daily: { players: 2, mode: "bots", level: "medium", tokens: 2 },
@@ -107,7 +107,7 @@ export function ludoSetup(page: GamePage<Text>, engine: LudoEngine): RaceSetup<C
       if (G.s.turn === 0) G.myRolls++;
       return engine.roll(dayDraws(page, G.s.rolls));
     },
-    waits: oneDieWaits,
+    pauses: oneDiePauses,
     end,
   };
 }

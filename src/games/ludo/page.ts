@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeCanvas, type Point } from "../../game-kit/boards/canvas";
 import { strokeRing } from "../../game-kit/boards/shapes";
 import { makeRacePage } from "../../game-kit/frames/race/race";
-import { boardColors, keepBoard } from "../../game-kit/frames/race/race-art";
+import { boardColors, cacheBoard } from "../../game-kit/frames/race/race-art";
 import { modeText, playersText } from "../../game-kit/frames/race/race-choice";
 import type { Stop } from "../../game-kit/frames/race/race-parts";
 import { bareDie } from "../../game-kit/frames/race/race-screen";
@@ -40,7 +40,7 @@ const board = makeCanvas({
 const flights = makeFlights();
 /** Functions that show the empty board, for 2, 3 and 4 players. */
 const showBoard = [2, 3, 4].map((players) =>
-  keepBoard(board, (pen) => paintBoard(pen, engine.SEATS[players], boardColors("lu"))),
+  cacheBoard(board, (pen) => paintBoard(pen, engine.SEATS[players], boardColors("lu"))),
 );
 
 let sel = -1; // the token chosen with the keys

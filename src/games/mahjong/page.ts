@@ -28,8 +28,8 @@ const { ctx, t, day, clock } = page;
 const { el, ui, feedback } = Tavrin;
 
 const choices = makeChoices<Prefs>(ctx, {
-  layout: { known: LAYOUT_NAMES, usual: "small" },
-  timed: { known: [false, true], usual: false },
+  layout: { allowed: LAYOUT_NAMES, fallback: "small" },
+  timed: { allowed: [false, true], fallback: false },
 });
 const prefs = choices.last;
 

@@ -25,7 +25,7 @@ const picker = makePicker<LevelId>(page, {
   key: "level",
   choices: engine.LEVEL_IDS,
   name: t,
-  usual: "normal",
+  fallback: "normal",
   daily: "normal",
   badge: t("dailyCode"),
   label: t("level"),

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { LONG_MS } from "../../game-kit/input/long-press";
+import { LONG_PRESS_MS } from "../../game-kit/input/long-press";
 
 /**
  * Makes Space and Enter press a cell like a finger: a short press taps it when the key is released, a
@@ -14,7 +14,7 @@ export function makeHeldKey(tap: (cell: number) => void, hold: (cell: number) =>
     mine.timer = window.setTimeout(() => {
       mine.isDone = true;
       hold(cell);
-    }, LONG_MS);
+    }, LONG_PRESS_MS);
     held = mine;
   }
 

@@ -23,7 +23,7 @@ export function makeSettings(
   const { el, ui } = Tavrin;
   const { last: prefs, keep } = makeChoices<{ level: Level; ctrl: Control }>(ctx, {
     level: LEVEL_OPTION,
-    ctrl: { known: ["swipe", "pad"], usual: "swipe" },
+    ctrl: { allowed: ["swipe", "pad"], fallback: "swipe" },
   });
 
   function controlRows(): HTMLElement[] {

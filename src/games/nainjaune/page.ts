@@ -31,7 +31,7 @@ const prefs = makePrefRows<{ rivals: number; level: Level; auto: boolean }>(ctx,
       { value: true, label: t("motionOn") },
       { value: false, label: t("motionOff") },
     ],
-    usual: true,
+    fallback: true,
     onChange: (): void => match.replan(),
   },
 });

@@ -20,8 +20,8 @@ export interface Prefs {
 }
 
 export const PREFS: Options<Prefs> = {
-  size: { known: SIZES, usual: 10 },
-  pics: { known: [false, true], usual: false },
+  size: { allowed: SIZES, fallback: 10 },
+  pics: { allowed: [false, true], fallback: false },
 };
 
 /** Reads a saved puzzle. Returns null if it can't be continued. */

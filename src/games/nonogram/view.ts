@@ -3,7 +3,7 @@ import type { Spot } from "../../core/ui/seen-things";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { followColors } from "../../game-kit/boards/page-colors";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
-import { restOf } from "../../game-kit/input/long-press";
+import { heldFor } from "../../game-kit/input/long-press";
 import { capture, keepMoves } from "../../game-kit/input/pointers";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeBrush } from "./brush";
@@ -134,7 +134,7 @@ export function makeView(options: ViewOptions) {
     const how = event.button === 2 ? "mark" : options.mode();
     beginStroke(cell, how);
     if (event.pointerType !== "mouse" && how === "fill") {
-      longPress = window.setTimeout(cross, LONG_PRESS_MS - restOf(event));
+      longPress = window.setTimeout(cross, LONG_PRESS_MS - heldFor(event));
     }
   });
 

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { showNumber } from "../../game-kit/frames/score/number-tile";
-import { boardLayer, playOut, standAt } from "../../game-kit/frames/score/unit-board";
+import { boardLayer, playOut, setCell } from "../../game-kit/frames/score/unit-board";
 import { makeSchedule } from "../../game-kit/time/schedule";
 import type { MergeStep, Turn } from "./engine";
 
@@ -24,7 +24,7 @@ export function makeFilm({ columns, pitch, onChain }: FilmOptions) {
 
   const rowOf = (cell: number) => Math.floor(cell / columns);
   const block = (cell: number, value: number) =>
-    standAt(showNumber(el("div"), "nd", value), rowOf(cell), cell % columns);
+    setCell(showNumber(el("div"), "nd", value), rowOf(cell), cell % columns);
 
   /** The transform that moves a block from one cell to another. */
   function shift(cell: number, to: number): string {

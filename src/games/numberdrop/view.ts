@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Spot } from "../../core/ui/seen-things";
 import { showNumber } from "../../game-kit/frames/score/number-tile";
-import { boardLayer, makeUnitBoard, standAt } from "../../game-kit/frames/score/unit-board";
+import { boardLayer, makeUnitBoard, setCell } from "../../game-kit/frames/score/unit-board";
 import { followDrags } from "../../game-kit/input/drag";
 import type { NumberDrop, NumberDropEngine, Turn } from "./engine";
 import { makeFilm } from "./film";
@@ -22,7 +22,7 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
   const { el, ui } = Tavrin;
   const parts = (look: string, count: number) =>
     Array.from({ length: count }, (_, i) =>
-      standAt(el("i", { class: look }), Math.floor(i / COLS), i % COLS),
+      setCell(el("i", { class: look }), Math.floor(i / COLS), i % COLS),
     );
   const bands = parts("nd-band", COLS);
   const waiting = el("div");
@@ -43,7 +43,7 @@ export function makeDropView({ COLS, ROWS, isOver }: NumberDropEngine, flow: Flo
     bands[hover].classList.remove("is-on");
     hover = Tavrin.clamp(column, 0, COLS - 1);
     bands[hover].classList.add("is-on");
-    standAt(lane, -1, hover);
+    setCell(lane, -1, hover);
   }
 
   function aim(event: PointerEvent): void {

@@ -26,7 +26,7 @@ const picker = makePicker(page, {
   key: "size",
   choices: engine.ORDER,
   name: (n) => sizeLabel(...engine.SIZES[n]),
-  usual: 16,
+  fallback: 16,
   daily: engine.DAILY_SIZE,
   badge: t("dailyPr"),
   label: t("size"),

@@ -2,7 +2,7 @@ import { newPack, rank, suit } from "../../core/cards/code";
 import { withDraws } from "../../core/random";
 import type { Random } from "../../game-kit/rules/draws";
 import type { Level } from "../../game-kit/rules/levels";
-import { leastBy } from "../../game-kit/rules/pack";
+import { minBy } from "../../game-kit/rules/pack";
 import { isJ, isNum, options, pointsOf, val } from "./captures";
 import { clubsOf, isSur, type Move, moves, type Position, SUR_POINTS, without } from "./rules";
 
@@ -76,10 +76,10 @@ function sampledWorth(state: Position, move: Move, random: Random): number {
       { length: held },
       () => pool.splice(Math.floor(random() * pool.length), 1)[0],
     );
-    const taking = leastBy(hand, (card) => -useOf(card).gain);
+    const taking = minBy(hand, (card) => -useOf(card).gain);
     const card = useOf(taking).set
       ? taking
-      : leastBy(hand, (one) => 13 * pointsOf([one]) + rank(one));
+      : minBy(hand, (one) => 13 * pointsOf([one]) + rank(one));
     answers[card] ??= bestGain(tableAfter(table, useOf(card)));
     return -useOf(card).gain + 0.7 * answers[card];
   }

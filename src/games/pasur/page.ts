@@ -39,7 +39,7 @@ const counts = makeChoices<{ games: number }>(ctx, {
 });
 /** Who leads the next ordinary game. */
 const leads = makeChoices<{ next: number }>(ctx, {
-  next: { known: [0, 1], usual: counts.last().games % 2 },
+  next: { allowed: [0, 1], fallback: counts.last().games % 2 },
 });
 
 const view = makeView(engine, t, { tapHand, toggleTable, cancelPick, chooseLevel });

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
-import { makeCardRow, mark } from "../../game-kit/cards/card-row";
+import { makeCardRow, setClasses } from "../../game-kit/cards/card-row";
 import type { TextOf } from "../../game-kit/page/page";
 import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
 import { dailyBadge } from "../../game-kit/panels/elements";
@@ -98,7 +98,10 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     const { pick, reveal, note, busy } = passing;
     const asked = pick ? "pickTake" : game.turn === 0 ? "yourTurn" : "thinking";
     const backs = game.hands[1].length - Number(reveal !== null);
-    mark(root, { "ps-wrap--dealing": busy === "dealing", "ps-wrap--easy": game.level === "easy" });
+    setClasses(root, {
+      "ps-wrap--dealing": busy === "dealing",
+      "ps-wrap--easy": game.level === "easy",
+    });
     drawPlayers(game);
     while (fan.children.length > backs) fan.lastChild?.remove();
     while (fan.children.length < backs) fan.append(cards.back());
@@ -139,7 +142,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
       node.disabled = !open.includes(card);
       if (node.disabled) node.removeAttribute("aria-pressed");
       else node.setAttribute("aria-pressed", String(isChosen));
-      mark(node, {
+      setClasses(node, {
         "ps-option": !node.disabled,
         "ps-raised": isChosen,
         "ps-dimmed": pick !== null && node.disabled,

@@ -1,5 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
-import { still } from "../../game-kit/cards/piles";
+import { makeStill } from "../../game-kit/cards/piles";
 import { cardsText, seatName } from "../../game-kit/frames/card-match/seats";
 import { cardEl } from "./card";
 
@@ -31,7 +31,7 @@ export function makeSeat(seat: number) {
   function show({ face, twins, held: count, isOn, preview }: SeatSight): void {
     if (face !== standing.face) {
       standing.card?.remove();
-      standing = { face, card: face ? spot.appendChild(still(cardEl(face))) : null };
+      standing = { face, card: face ? spot.appendChild(makeStill(cardEl(face))) : null };
     }
     standing.card?.classList.toggle("pk-try", preview === "try");
     spot.classList.toggle("pk-spot--full", face > 0);

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
 import { makeHand } from "../../game-kit/cards/hand";
-import { makeDiscards, makeStack, still } from "../../game-kit/cards/piles";
+import { makeDiscards, makeStack, makeStill } from "../../game-kit/cards/piles";
 import { thinkingText } from "../../game-kit/frames/card-match/seats";
 import type { TextOf } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";
@@ -105,7 +105,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
   /** Shows a card that has left its spot on its way to the discards. */
   function ghost(face: number, seat: number, delay: number): void {
     const { left, top, width } = seats[seat].spot.getBoundingClientRect();
-    const card = still(cardEl(face, "pk-ghost"));
+    const card = makeStill(cardEl(face, "pk-ghost"));
     card.style.cssText = `left:${left}px;top:${top}px;--pw:${width}px`;
     card.setAttribute("aria-hidden", "true");
     document.body.append(card);

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Ending } from "../../game-kit/frames/puzzle/puzzle";
-import { seenAfter } from "../../game-kit/page/finish";
+import { resultDelay } from "../../game-kit/page/finish";
 import type { GamePage } from "../../game-kit/page/page";
 import { recordDaily, shareText } from "../../game-kit/page/results";
 import { cardPaint } from "./card";
@@ -39,6 +39,6 @@ export function ending(
     ],
     shareText: shareText(about.name.fa, day, shared),
     paint: cardPaint(board),
-    delay: seenAfter(HOP_MS),
+    delay: resultDelay(HOP_MS),
   };
 }

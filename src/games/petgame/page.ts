@@ -35,7 +35,7 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
   mode: {
     label: t("pgKind"),
     options: engine.MODES.map((value) => ({ value, label: t(MODE_NAMES[value]) })),
-    usual: "mixed",
+    fallback: "mixed",
     wraps: true,
     onChange: () => field && engine.setMode(field, prefs.last().mode, random),
   },
@@ -45,7 +45,7 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
       value,
       label: t(SPEED_NAMES[value]),
     })),
-    usual: "normal",
+    fallback: "normal",
     onChange: () => field && engine.setSpeed(field, prefs.last().speed),
   },
   sound: {
@@ -54,14 +54,14 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
       { value: true, label: t("motionOn") },
       { value: false, label: t("motionOff") },
     ],
-    usual: true,
+    fallback: true,
   },
 });
 
 let field: Field | null = null; // null until the page has its size
 let isLeft = false; // left through the corners; false again once the page is shown again
 
-const loop = makeFrameLoop({ cap: 0.05, underDialogs: true, frame });
+const loop = makeFrameLoop({ cap: 0.05, runsUnderDialogs: true, frame });
 const view = makeFieldView(engine, t("pgScene"), redraw);
 const { board } = view;
 const touches = followTouches(ctx.main, board, poke);
@@ -108,7 +108,7 @@ function onPop(): void {
   const pops = isWhole(stored, 0) ? stored + 1 : 1;
   ctx.store.set("pops", pops);
   // there is no result sheet that would announce the award
-  if (pops >= 100 && achievements.unlock("pet-hundred")) achievements.tellNews();
+  if (pops >= 100 && achievements.unlock("pet-hundred")) achievements.announceAwards();
 }
 
 function letGo(): void {

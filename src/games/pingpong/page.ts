@@ -40,7 +40,7 @@ const duel = makeDuel<Match>(page, {
   points: ["point0", "point1"],
   tag: "pt",
   piece: (S, seat) => ({ x: S.pad[seat].x, y: engine.faceY(seat) }),
-  hitter: (S) => S.last,
+  lastHitter: (S) => S.last,
   stride: 14,
   axes: ["x"],
   serve: {
@@ -53,9 +53,9 @@ const duel = makeDuel<Match>(page, {
     for (let seat = 0; seat < 2; seat++) targets[seat] = aims[seat]?.x ?? null;
     return engine.step(S, targets, random);
   },
-  moves: ({ phase, pad }) => phase === "play" || pad.some(({ vx }) => vx !== 0),
+  isMoving: ({ phase, pad }) => phase === "play" || pad.some(({ vx }) => vx !== 0),
   awards: ({ level }) => (level === "hard" ? ["pp-win", "pp-hard"] : ["pp-win"]),
-  feats: ({ longest }) => (longest >= LONG_RALLY ? ["pp-rally"] : []),
+  matchAwards: ({ longest }) => (longest >= LONG_RALLY ? ["pp-rally"] : []),
 });
 duel.start({
   ...table,

@@ -9,7 +9,7 @@ import {
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { MEETING_MS } from "../../game-kit/link/phone-link";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
-import { seenAfter } from "../../game-kit/page/finish";
+import { resultDelay } from "../../game-kit/page/finish";
 import { openPage } from "../../game-kit/page/page";
 import { botPay, LOWER_COINS } from "../../game-kit/page/results";
 import { squareBoard } from "../../game-kit/page/share-board";
@@ -138,7 +138,7 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
     best: won && ["margin", mine - theirs],
     daily: { label: score, win: won, diff: mine - theirs },
     shareLine: score,
-    pause: seenAfter(LONGEST_MS, mode === "net" ? MEETING_MS : 0),
+    pause: resultDelay(LONGEST_MS, mode === "net" ? MEETING_MS : 0),
   };
 }
 

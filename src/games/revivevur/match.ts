@@ -59,9 +59,9 @@ export const isStuck = (scene: Scene): boolean =>
   mayAct(scene) && scene.sel < 0 && attacks(scene.match.S).length === 0;
 
 export const CHOICE: Options<Choice> = {
-  mode: { known: MODES, usual: "bot" },
+  mode: { allowed: MODES, fallback: "bot" },
   level: LEVEL_OPTION,
-  bots: { known: BOTS, usual: 2 },
+  bots: { allowed: BOTS, fallback: 2 },
 };
 
 /** Reads a saved game. Returns null if it is damaged or over. */

@@ -113,7 +113,7 @@ const run = makeRunGame<Ride>(page, {
   create: rides.create,
   step,
   isOver: ({ S }) => S.over || S.won,
-  waitsAfter: (cause) => cause === "start" || cause === "resume",
+  shouldWaitAfter: (cause) => cause === "start" || cause === "resume",
   atStake: ({ S, B }) => !B && beatsBest(page, "metres", engine.metres(S)),
   snapshot: ({ state }) => rides.snapshot(state),
   restore: rides.restore,

@@ -19,12 +19,12 @@ export interface Prefs {
 
 export const makePrefs = (ctx: GameContext, owned: Owned<CarId>) =>
   makeChoices<Prefs>(ctx, {
-    speed: { known: SPEED_UNITS, usual: "kmh" },
+    speed: { allowed: SPEED_UNITS, fallback: "kmh" },
     scene: sceneOf,
     car(stored) {
       const car = carOf(stored);
       return owned.has(car) ? car : "buggy";
     },
-    mode: { known: MODES, usual: "solo" },
+    mode: { allowed: MODES, fallback: "solo" },
     level: LEVEL_OPTION,
   });

@@ -2,7 +2,7 @@ import { suit } from "../../core/cards/code";
 import { withDraws } from "../../core/random";
 import type { Random } from "../../game-kit/rules/draws";
 import type { Level } from "../../game-kit/rules/levels";
-import { leastBy, SUIT_ORDER } from "../../game-kit/rules/pack";
+import { minBy, SUIT_ORDER } from "../../game-kit/rules/pack";
 import {
   ACE_POWER,
   beats,
@@ -25,8 +25,8 @@ const TEN_POWER = 8;
 const isAce = (card: number): boolean => power(card) === ACE_POWER;
 
 /** Both compare points first, then strength. */
-const cheapest = (cards: number[]) => leastBy(cards, (card) => power(card) + 13 * cardPoints(card));
-const richest = (cards: number[]) => leastBy(cards, (card) => power(card) - 13 * cardPoints(card));
+const cheapest = (cards: number[]) => minBy(cards, (card) => power(card) + 13 * cardPoints(card));
+const richest = (cards: number[]) => minBy(cards, (card) => power(card) - 13 * cardPoints(card));
 
 export const aiTrump = (hand: number[]): number =>
   bestSuit(hand, (card) => 4 + Math.max(0, power(card) - 7));

@@ -63,7 +63,7 @@ function gameAt(round: number, seed: number): Game {
 }
 
 function draw({ len, best }: Game): void {
-  if (phase === "idle" || (phase === "over" && !puzzle.awaitsSheet())) view.showStart();
+  if (phase === "idle" || (phase === "over" && !puzzle.isSheetPending())) view.showStart();
   else view.showRound(len);
   if (day === null) showBest();
   const lines: Record<Phase, string> = {
@@ -90,7 +90,7 @@ function enter(next: Phase): void {
 
 /** Plays the current round from its first note. If the game is over, starts a new one first. */
 function begin(): void {
-  if (phase === "show" || puzzle.awaitsSheet()) return;
+  if (phase === "show" || puzzle.isSheetPending()) return;
   if (puzzle.isOver()) puzzle.newPuzzle();
   tries++;
   playRound(500);

@@ -22,7 +22,7 @@ const picker = makePicker(page, {
   key: "size",
   choices: engine.SIZES,
   name: sizeText,
-  usual: 4,
+  fallback: 4,
   daily: engine.DAILY_SIZE,
   badge: t("dailySp"),
   label: t("size"),

@@ -3,8 +3,8 @@ import type { Point } from "../../game-kit/boards/canvas";
 import { fillRounded, type Pen } from "../../game-kit/boards/shapes";
 import {
   type BoardColors,
-  huddle,
   paintToken,
+  spreadTokens,
   writeNumber,
 } from "../../game-kit/frames/race/race-art";
 import { about } from "./about";
@@ -62,7 +62,7 @@ export function makePainter({ cell, END, LADDERS, SNAKES, JUMP }: SnakesEngine) 
         const { x, y } = centre(n);
         return { seat, square: n || null, x: n === 0 ? x + 0.8 * waiting++ : x, y };
       });
-    for (const token of huddle(resting, -45)) {
+    for (const token of spreadTokens(resting, -45)) {
       paintToken(pen, colors.seats[token.seat], token, token.isSmall ? 0.24 : 0.32);
     }
     if (walker) paintToken(pen, colors.seats[s.turn], walker, 0.32);

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { boardColors } from "../../game-kit/frames/race/race-art";
 import {
-  oneDieWaits,
+  oneDiePauses,
   readCount,
   readDie,
   TABLE_OPTIONS,
@@ -109,7 +109,7 @@ export function snakesSetup(
       if (G.s.turn === 0) G.myRolls++;
       return engine.roll(Math.random);
     },
-    waits: oneDieWaits,
+    pauses: oneDiePauses,
     end,
   };
 }

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas, type Point } from "../../game-kit/boards/canvas";
 import { makeRacePage } from "../../game-kit/frames/race/race";
-import { boardColors, keepBoard } from "../../game-kit/frames/race/race-art";
+import { boardColors, cacheBoard } from "../../game-kit/frames/race/race-art";
 import { modeText, playersText } from "../../game-kit/frames/race/race-choice";
 import type { Stop } from "../../game-kit/frames/race/race-parts";
 import { bareDie } from "../../game-kit/frames/race/race-screen";
@@ -27,7 +27,7 @@ type Step = Stop & Point;
 const painter = makePainter(engine);
 const race = makeRacePage<Choice, Game, Step>(page, snakesSetup(t, engine, painter));
 const board = makeCanvas({ prefix: "sl", label: t("boardLabel"), ...SIZE, redraw: race.redraw });
-const showBoard = keepBoard(board, (pen, pixel) =>
+const showBoard = cacheBoard(board, (pen, pixel) =>
   painter.paintBoard(pen, boardColors("sl"), pixel),
 );
 

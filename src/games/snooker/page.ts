@@ -48,7 +48,7 @@ startPool(page, {
     stepped: intoD,
     aimWhenPlaced: engine.aimDefault,
   },
-  more: { options: { reds: { known: REDS_OPTIONS, usual: 6 } }, rows: redsRows },
+  more: { options: { reds: { allowed: REDS_OPTIONS, fallback: 6 } }, rows: redsRows },
   triesPerFrame: 4,
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   ...words,

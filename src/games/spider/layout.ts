@@ -1,4 +1,4 @@
-import { closeUp, columnPlaces, type Steps } from "../../game-kit/cards/card-column";
+import { columnPlaces, fitSteps, type Steps } from "../../game-kit/cards/card-column";
 import type { CardPlace } from "../../game-kit/cards/card-table";
 import { COLS, RUN_LENGTH, type Spider } from "./position";
 
@@ -71,7 +71,7 @@ export function runAt(layout: Layout, run: number) {
 }
 
 export const stepsOf = ({ tab, down }: Spider, layout: Layout, col: number): Steps =>
-  closeUp(layout, tab[col].length, down[col], LEAST_STEPS);
+  fitSteps(layout, tab[col].length, down[col], LEAST_STEPS);
 
 /** The place of every card. */
 export function positions(game: Spider, layout: Layout): CardPlace[] {

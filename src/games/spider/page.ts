@@ -33,7 +33,7 @@ const rules = makePrefRows<{ suits: number }>(ctx, {
     onChange() {
       if (page.day === null && patience.isUntouched()) patience.deal();
     },
-    usual: 1,
+    fallback: 1,
   },
 });
 const gear = settingsButton(() => openSettings(rules.rows(), t("suitsNote"), [cards.speedRow()]));

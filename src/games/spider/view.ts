@@ -220,7 +220,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
         board: table.board,
         className: "sp-cascade",
         cardWidth: layout?.cw ?? 0,
-        every: 5,
+        stepsBetween: 5,
         delay: cards.pace(400),
         cards: game.found[0].flatMap((_, i) => game.found.map((run) => leaping(run, i))),
       });

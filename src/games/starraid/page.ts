@@ -59,7 +59,7 @@ const run = makeRunGame<Raid>(page, {
     if (events.some(({ e }) => CHECKPOINTS.includes(e))) run.save();
   },
   isOver: (S) => S.over,
-  waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.wave > 0),
+  shouldWaitAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.wave > 0),
   atStake: (S) => S.wave > 0,
   snapshot: ({ state }) => state.wave > 0 && { s: engine.snapshot(state) },
   restore(saved) {

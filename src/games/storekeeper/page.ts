@@ -29,7 +29,7 @@ const picker = makePicker<Size>(page, {
   key: "size",
   choices: engine.ORDER,
   name: (size) => t(SIZE_TEXT[size]),
-  usual: "small",
+  fallback: "small",
   daily: "medium",
   badge: t("skDaily"),
   label: t("size"),

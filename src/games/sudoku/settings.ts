@@ -19,12 +19,12 @@ export interface Prefs {
 export const LEVELS = ["easy", "medium", "hard", "expert"];
 
 export const PREFS: Options<Prefs> = {
-  showErrors: { known: [true, false], usual: true },
-  difficulty: { known: LEVELS, usual: "medium" },
-  killerDifficulty: { known: LEVELS, usual: "medium" },
-  mode: { known: ["classic", "killer"], usual: "classic" },
-  highlight: { known: ["peers", "digit"], usual: "peers" },
-  autoNotes: { known: [false, true], usual: false },
+  showErrors: { allowed: [true, false], fallback: true },
+  difficulty: { allowed: LEVELS, fallback: "medium" },
+  killerDifficulty: { allowed: LEVELS, fallback: "medium" },
+  mode: { allowed: ["classic", "killer"], fallback: "classic" },
+  highlight: { allowed: ["peers", "digit"], fallback: "peers" },
+  autoNotes: { allowed: [false, true], fallback: false },
   boardTheme: readTheme,
 };
 

@@ -22,8 +22,8 @@ const { feedback, keyIs, num, ui } = Tavrin;
 const view = makeView(engine, t, setTool);
 
 const choices = makeChoices<{ tool: Tool; autoRing: boolean }>(page.ctx, {
-  tool: { known: ["erase", "keep"], usual: "erase" },
-  autoRing: { known: [false, true], usual: false },
+  tool: { allowed: ["erase", "keep"], fallback: "erase" },
+  autoRing: { allowed: [false, true], fallback: false },
 });
 const tool = (): Tool => choices.last().tool;
 const otherTool = (): Tool => (tool() === "keep" ? "erase" : "keep");

@@ -26,7 +26,7 @@ const { t } = page;
 const { num, feedback, ui } = Tavrin;
 const view = makeView(engine, t);
 const choices = makeChoices<{ auto: boolean }>(page.ctx, {
-  auto: { known: [false, true], usual: false },
+  auto: { allowed: [false, true], fallback: false },
 });
 
 function isStep(step: unknown, n: number): step is Step {

@@ -39,7 +39,7 @@ let autoAt: number | null = null; // when the next wave starts by itself, ms
 const mapId = () => (day === null ? map : "daily");
 const nextWaveDraws = () => waveDraws(mapId(), day, S.wave + 1);
 
-const loop = makeFrameLoop({ cap: 0.05, underDialogs: true, frame });
+const loop = makeFrameLoop({ cap: 0.05, runsUnderDialogs: true, frame });
 const offer = makeTimer();
 const view = makeMapView(engine, t("scene"), () => S && view.draw(S, builder.hand));
 const mapRow = makeMapRow(page, records, askSwitch);

@@ -13,9 +13,9 @@ export interface Prefs {
 export function makeRecords(ctx: GameContext) {
   const { store } = ctx;
   const choices = makeChoices<Prefs>(ctx, {
-    map: { known: MAP_IDS, usual: "m1" },
-    speed: { known: [1, 2], usual: 1 },
-    auto: { known: [false, true], usual: false },
+    map: { allowed: MAP_IDS, fallback: "m1" },
+    speed: { allowed: [1, 2], fallback: 1 },
+    auto: { allowed: [false, true], fallback: false },
   });
   const book = () => fieldsOf(store.get("stars"));
 

@@ -1,5 +1,5 @@
 import { isList } from "../../game-kit/rules/checks";
-import { counted } from "../../game-kit/rules/draws";
+import { countingDraws } from "../../game-kit/rules/draws";
 import { pickNumbers, readNumbers } from "../../game-kit/rules/numbers";
 
 export type Mode = "normal" | "hard";
@@ -82,7 +82,7 @@ export function TowerUpEngineFactory() {
       hue0: 0,
       rnd: random,
     };
-    tower.rnd = counted(tower, random);
+    tower.rnd = countingDraws(tower, random);
     tower.hue0 = Math.floor(tower.rnd() * 360);
     spawn(tower);
     return tower;
@@ -207,7 +207,7 @@ export function TowerUpEngineFactory() {
     if (stored.blocks.length < 2 || stored.blocks.length > 5000) return null;
     const blocks = stored.blocks.map((block) => pickNumbers(block, FOOTPRINT));
     const tower = { mode, blocks, cur, ...numbers, over: false };
-    return Object.assign(tower, { rnd: counted(tower, random) } satisfies Partial<Tower>);
+    return Object.assign(tower, { rnd: countingDraws(tower, random) } satisfies Partial<Tower>);
   }
 
   return {

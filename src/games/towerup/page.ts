@@ -31,7 +31,7 @@ const prefs = makePrefRows<{ mode: Mode }>(ctx, {
   mode: {
     label: t("difficulty"),
     options: (["normal", "hard"] as const).map((value) => ({ value, label: modeNames[value] })),
-    usual: "normal",
+    fallback: "normal",
     onChange() {
       if (run.state().mode !== runMode()) run.newRun();
     },
@@ -55,7 +55,7 @@ const run = makeRunGame<Tower>(page, {
   create: (random) => engine.newGame(random, runMode()),
   step: engine.advance,
   isOver: (tower) => tower.over,
-  waitsAfter: (cause, tower) => cause !== "dialog" && height(tower) > 0,
+  shouldWaitAfter: (cause, tower) => cause !== "dialog" && height(tower) > 0,
   atStake: (tower) => beatsBest(page, tower.mode, height(tower)),
   snapshot: ({ state, seed }) => height(state) > 0 && { s: engine.snapshot(state), seed },
   restore(saved, random) {

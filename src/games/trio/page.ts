@@ -25,7 +25,7 @@ const picker = makePicker<Mode>(page, {
   key: "mode",
   choices: ["short", "deck"],
   name: (mode) => t(`${mode}M`),
-  usual: "short",
+  fallback: "short",
   daily: "short",
   badge: t("dailyTr"),
   label: t("newGame"),

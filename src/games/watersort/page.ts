@@ -28,7 +28,7 @@ const picker = makePicker<Level>(page, {
   key: "level",
   choices: engine.LEVELS,
   name: (level) => t(level),
-  usual: "easy",
+  fallback: "easy",
   daily: "medium",
   badge: t("dailyWs"),
   label: t("difficulty"),

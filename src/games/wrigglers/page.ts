@@ -54,7 +54,7 @@ const run = makeRunGame<Arena>(page, {
     engine.newGame(day === null ? drawSeed() : Tavrin.daily(about.id, day).seed, runLevel()),
   step,
   isOver: (S) => S.over,
-  waitsAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.t > 0),
+  shouldWaitAfter: (cause, S) => cause === "resume" || (cause === "hiding" && S.t > 0),
   atStake: (S) => beatsBest(page, S.level, engine.score(S)),
   snapshot: ({ state }) => state.t >= SAVED_FROM && { s: engine.snapshot(state) },
   restore(saved) {

@@ -16,9 +16,9 @@ export interface Prefs {
 }
 
 export const PREFS: Options<Prefs> = {
-  level: { known: LEVELS, usual: 2 },
-  mode: { known: MODES, usual: "ai" },
-  face: { known: [false, true], usual: false },
+  level: { allowed: LEVELS, fallback: 2 },
+  mode: { allowed: MODES, fallback: "ai" },
+  face: { allowed: [false, true], fallback: false },
 };
 
 /** Opens the settings sheet. Each choice applies at once, even to the current game. */

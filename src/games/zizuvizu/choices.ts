@@ -38,7 +38,7 @@ export function makeRideChoice({ ctx, t, day }: Page) {
   const { el, icon, num, ui } = Tavrin;
   const owned = makeOwned(ctx.store, "bikes", BIKE_IDS);
   const choices = makeChoices<Choice>(ctx, {
-    mode: { known: ["ride", "race"], usual: "ride" },
+    mode: { allowed: ["ride", "race"], fallback: "ride" },
     diff: LEVEL_OPTION,
     scene: readScene,
     bike(stored) {

@@ -67,7 +67,7 @@ const run = makeRunGame<Ride>(page, {
     if (S.tick % 60 === 0) run.show();
   },
   isOver: (S) => S.over,
-  waitsAfter: () => true,
+  shouldWaitAfter: () => true,
   atStake: (S) => !S.race && beatsBest(page, recordKey("score", S), Math.floor(S.score)),
   snapshot: ({ state, seed }) => ({ s: engine.snapshot(state), seed }),
   restore(saved) {

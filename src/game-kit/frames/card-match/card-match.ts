@@ -145,7 +145,7 @@ export function makeCardMatch<Match extends CardMatch>(
         rounds.sheetShown?.(match);
         ctx.save();
       };
-      sheetTimer.after(pause, () => Tavrin.ui.whenFree(open));
+      sheetTimer.after(pause, () => Tavrin.ui.whenNoDialog(open));
     });
   }
 

@@ -50,7 +50,7 @@ export interface DuelRules<State extends DuelState> {
   /** Plays a step, and returns what happened. `aims` are the points that people steer to, by seat. */
   step(state: State, aims: readonly (Point | null)[], random: () => number): readonly string[];
   /** Whether anything moved in the last step. */
-  moves(state: State): boolean;
+  isMoving(state: State): boolean;
   snapshot(state: State): object;
   restore(saved: unknown): State | null;
   /** The events that give a point to seat 0 and to seat 1. */
@@ -60,7 +60,7 @@ export interface DuelRules<State extends DuelState> {
   /** The piece that a seat moves. */
   piece(state: State, seat: number): Point;
   /** The seat whose piece hit last; -1 for none. */
-  hitter(state: State): number;
+  lastHitter(state: State): number;
   /** How far held keys move a piece in a 60th of a second. */
   stride: number;
   /** The axes along which they move it. */
@@ -69,7 +69,7 @@ export interface DuelRules<State extends DuelState> {
   /** The awards of a match won against the bot. */
   awards(duel: Duel<State>): string[];
   /** The awards of any finished match, whoever won it. */
-  feats?(state: State): string[];
+  matchAwards?(state: State): string[];
 }
 
 /** What the players see and use. */
@@ -114,7 +114,7 @@ export function makeDuel<State extends DuelState>(
   const { el, num } = Tavrin;
   const choices = makeSidesChoice(ctx);
   const seats = sidesSeats(t, () => duel);
-  const loop = makeFrameLoop({ step: rules.DT, holds: () => isWaiting, frame });
+  const loop = makeFrameLoop({ step: rules.DT, isPaused: () => isWaiting, frame });
 
   let view: DuelView<State>;
   let screen: ReturnType<typeof makeDuelScreen>;
@@ -191,7 +191,7 @@ export function makeDuel<State extends DuelState>(
     for (let i = 0; i < steps && !isOver(); i++) {
       steer();
       events.push(...rules.step(state, aims, random));
-      isMoving ||= rules.moves(state);
+      isMoving ||= rules.isMoving(state);
     }
     knock(events.includes("hit"), events.includes("wall"));
     if (events.length > 0) view.react?.(events, duel, now);
@@ -217,7 +217,7 @@ export function makeDuel<State extends DuelState>(
   /** Plays one sound per knock, however long a piece keeps pressing. A person's hits also vibrate. */
   function knock(hit: boolean, wall: boolean): void {
     if (!hasKnocked && (hit || wall)) Tavrin.audio.sfx(hit ? "tap" : "select");
-    const isOwn = duel.mode === "people" || rules.hitter(duel.state) === 0;
+    const isOwn = duel.mode === "people" || rules.lastHitter(duel.state) === 0;
     if (!hasKnocked && hit && isOwn) Tavrin.haptic("tap");
     hasKnocked = hit || wall;
   }
@@ -238,7 +238,7 @@ export function makeDuel<State extends DuelState>(
     const score = Tavrin.pair(state.score, "–");
     const pay = sidesPay(duel, won);
     if (won) rules.awards(duel).forEach(Tavrin.achievements.unlock);
-    rules.feats?.(state).forEach(Tavrin.achievements.unlock);
+    rules.matchAwards?.(state).forEach(Tavrin.achievements.unlock);
     const result = {
       won,
       title,

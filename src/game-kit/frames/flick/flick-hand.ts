@@ -1,6 +1,6 @@
 import type { Ball, Point } from "../../../cue/records";
 import type { BoardCanvas } from "../../boards/canvas";
-import { type Drag, EDGE, followDrags } from "../../input/drag";
+import { type Drag, followDrags, WINDOW_EDGE } from "../../input/drag";
 import { isPress } from "../../input/press-key";
 import { angleTo, distance, nearestFirst } from "../../rules/shots/points";
 import type { Aimed, FlickHandling } from "./flick-parts";
@@ -42,8 +42,8 @@ export function makeFlickHand<State>(
   function stretch(piece: Point, finger: Point, { clientX, clientY }: PointerEvent): number {
     const [x, y] = [finger.x - piece.x, finger.y - piece.y].map((offset) => offset * board.scale());
     const room = [
-      x > 0 ? (innerWidth - EDGE - clientX) / x : (EDGE - clientX) / x,
-      y > 0 ? (innerHeight - EDGE - clientY) / y : (EDGE - clientY) / y,
+      x > 0 ? (innerWidth - WINDOW_EDGE - clientX) / x : (WINDOW_EDGE - clientX) / x,
+      y > 0 ? (innerHeight - WINDOW_EDGE - clientY) / y : (WINDOW_EDGE - clientY) / y,
     ].filter(Number.isFinite);
     const reach = distance(finger, piece) * (1 + Math.min(...room));
     return Math.max(1, handling.fullPull / reach);

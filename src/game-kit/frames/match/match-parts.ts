@@ -41,7 +41,7 @@ export interface MatchResult extends Pick<PageResult, "won" | "title" | "note" |
   shareLine: string;
   /** The game's name in the first line of that text; its Persian name by default. */
   shareName?: string;
-  /** Time from the end of the last move to the result sheet, in ms; `seenAfter()` by default. */
+  /** Time from the end of the last move to the result sheet, in ms; `resultDelay()` by default. */
   pause?: number;
 }
 

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import { isArrow } from "../../input/arrows";
-import { seenAfter } from "../../page/finish";
+import { resultDelay } from "../../page/finish";
 import { startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
 import { recordDaily, shareText, unlockAll } from "../../page/results";
@@ -140,7 +140,7 @@ export function makeMatch<P extends object, C extends MatchChoice>(
       daily,
       shareLine,
       shareName,
-      pause = seenAfter(),
+      pause = resultDelay(),
       ...shown
     } = rules.result(game);
     unlockAll(awards);

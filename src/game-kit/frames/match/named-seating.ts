@@ -8,7 +8,7 @@ import type { Sitter } from "../../panels/seats";
 import type { MatchChoice } from "./match-parts";
 import type { MatchText } from "./match-texts";
 
-export const AI_OR_2P: Option<"ai" | "2p"> = { known: ["ai", "2p"], usual: "ai" };
+export const AI_OR_2P: Option<"ai" | "2p"> = { allowed: ["ai", "2p"], fallback: "ai" };
 
 /** The name that the player may give the second person; empty if there is none. */
 export function makeSecondName(ctx: GameContext, t: PageText<MatchText>) {

@@ -8,7 +8,7 @@ import type { Picker } from "./choosers";
 import type { DialogText } from "./dialog-texts";
 import type { MatchChoice } from "./match-parts";
 
-export const BOT_OR_TWO: Option<"bot" | "two"> = { known: ["bot", "two"], usual: "bot" };
+export const BOT_OR_TWO: Option<"bot" | "two"> = { allowed: ["bot", "two"], fallback: "bot" };
 
 /**
  * The seats of games with a dialog, numbered from 0. In the mode "bot" the owner has the first and

@@ -14,7 +14,7 @@ export interface StoneChoice extends MatchChoice {
   color: 1 | 2; // the player's colour against the bot; black in a match of two people
 }
 
-export const BLACK_OR_WHITE: Option<1 | 2> = { known: [1, 2], usual: 1 };
+export const BLACK_OR_WHITE: Option<1 | 2> = { allowed: [1, 2], fallback: 1 };
 
 /** Named seating where seat 1 is black and 2 is white. Against the bot the player picks a colour. */
 export function makeStoneSeating(ctx: GameContext, t: PageText<MatchText | StoneText>) {

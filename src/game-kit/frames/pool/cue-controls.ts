@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { CueLibrary } from "../../../cue/cue";
-import { EDGE, followDrags } from "../../input/drag";
+import { followDrags, WINDOW_EDGE } from "../../input/drag";
 import type { PageText } from "../../page/page";
 import { setText } from "../../panels/elements";
 import { settingsButton } from "../../panels/settings";
@@ -43,7 +43,7 @@ export function makeCueControls(
   const drags = followDrags(bar, (press) => {
     if (!hand.humanTurn()) return null;
     // a full pull is shorter where the edge of the window is too near for it
-    const room = innerWidth - EDGE - press.clientX;
+    const room = innerWidth - WINDOW_EDGE - press.clientX;
     const width = Math.min(bar.clientWidth, Math.max(room / 0.8, 0.3 * bar.clientWidth));
     const move = ({ clientX }: PointerEvent) => {
       cue.power = Cue.barPower(clientX - press.clientX, width);

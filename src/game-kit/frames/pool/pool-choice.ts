@@ -27,17 +27,19 @@ export function makePoolChoices<More extends object>(
   const { ui } = Tavrin;
 
   const who: Options<PoolChoice> = {
-    mode: { known: ["ai", "2p"], usual: "ai" },
+    mode: { allowed: ["ai", "2p"], fallback: "ai" },
     level: LEVEL_OPTION,
   };
   const choices = makeChoices(ctx, { ...who, ...more?.options } as Options<PoolChoice & More>);
   /** Who breaks the next frame against the bot. */
-  const breaks = makeChoices<{ breaker: number }>(ctx, { breaker: { known: [0, 1], usual: 0 } });
+  const breaks = makeChoices<{ breaker: number }>(ctx, {
+    breaker: { allowed: [0, 1], fallback: 0 },
+  });
   // new players turn the aim; those who played before there was a choice keep pointing
   const isNew = ctx.store.get("prefs") === null;
   const aiming = makeChoices<AimPrefs>(ctx, {
-    aim: { known: ["point", "turn"], usual: isNew ? "turn" : "point" },
-    turn: { known: ["slow", "medium", "normal"], usual: "normal" },
+    aim: { allowed: ["point", "turn"], fallback: isNew ? "turn" : "point" },
+    turn: { allowed: ["slow", "medium", "normal"], fallback: "normal" },
   });
 
   /** Stores the choice for a new frame, and returns who breaks. Against the bot, that alternates. */

@@ -66,7 +66,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
     onTouch: () => say(null),
     onPlaced: ctx.save,
   });
-  const loop = makeFrameLoop({ step: Cue.DT, underDialogs: true, frame });
+  const loop = makeFrameLoop({ step: Cue.DT, runsUnderDialogs: true, frame });
 
   function newFrame(choice: PoolChoice & More): void {
     begin(engine.newFrame({ ...choice, first: choices.begin(choice) }), null);

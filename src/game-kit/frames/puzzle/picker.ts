@@ -8,7 +8,7 @@ export interface PickerOptions<Choice> {
   choices: readonly Choice[];
   name(choice: Choice): string;
   /** The default for new players. */
-  usual: Choice;
+  fallback: Choice;
   /** The choice for every daily. */
   daily: Choice;
   /** The text of a daily's badge. */
@@ -23,8 +23,10 @@ export interface PickerOptions<Choice> {
 
 /** The size, level or mode of a puzzle: the row that offers it, and what the player chose last. */
 export function makePicker<Choice>({ ctx, day }: GamePage, options: PickerOptions<Choice>) {
-  const { key, choices, name, usual, more = [] } = options;
-  const kept = makeChoices<Record<string, Choice>>(ctx, { [key]: { known: choices, usual } });
+  const { key, choices, name, fallback, more = [] } = options;
+  const kept = makeChoices<Record<string, Choice>>(ctx, {
+    [key]: { allowed: choices, fallback },
+  });
   const row = makeTopRow({
     choices: choices.map((value) => ({ value, label: name(value) })),
     label: options.label,

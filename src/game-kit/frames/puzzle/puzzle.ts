@@ -52,7 +52,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
   let view: PuzzleView<P>;
   let game: P;
   let isEnded = false;
-  let awaitsSheet = false;
+  let isSheetPending = false;
 
   const isOver = () => isEnded;
   const atStake = () => !isOver() && rules.atStake(game);
@@ -83,7 +83,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
 
   /** Starts a new puzzle, after asking if progress would be lost. `prepare` runs just before. */
   function askNew(prepare?: () => void): void {
-    if (awaitsSheet) return;
+    if (isSheetPending) return;
     askFirst(atStake(), rules.newTitle, () => {
       prepare?.();
       newPuzzle();
@@ -103,10 +103,10 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
   function end(): void {
     isEnded = true;
     const { delay, isSkippable, ...result } = rules.end(game, clock.stop());
-    awaitsSheet = !isSkippable;
+    isSheetPending = !isSkippable;
     draw();
     void page.finish({ onAgain: newPuzzle, ...result }, delay).then(() => {
-      awaitsSheet = false;
+      isSheetPending = false;
       draw();
     });
   }
@@ -133,7 +133,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
     current: () => game,
     isOver,
     /** Whether the puzzle is over but its result sheet hasn't opened yet. */
-    awaitsSheet: () => awaitsSheet,
+    isSheetPending: () => isSheetPending,
     atStake,
     draw,
     changed,

@@ -119,7 +119,7 @@ export function makeStarPuzzle<P extends StarPuzzle>(
       key: "n",
       choices: rules.sizes,
       name: sizeText,
-      usual: rules.defaultSize,
+      fallback: rules.defaultSize,
       daily: rules.dailySize,
       badge: text.daily,
       label: t("newPuzzle"),

@@ -26,7 +26,10 @@ export type BoardColors = ReturnType<typeof boardColors>;
  * board's units. Every drawing starts with the returned function, which clears the canvas and stamps
  * the picture.
  */
-export function keepBoard(board: BoardCanvas, paint: (pen: Pen, pixel: number) => void): () => Pen {
+export function cacheBoard(
+  board: BoardCanvas,
+  paint: (pen: Pen, pixel: number) => void,
+): () => Pen {
   const { width, height } = board;
   const stamp = board.stamp(width, height, (pen) => {
     pen.translate(-width / 2, -height / 2);
@@ -56,7 +59,7 @@ export function paintToken(pen: Pen, color: string, at: Point, radius: number): 
  * Spreads tokens that share a square around its centre, 0.2 squares away from it and the first one
  * towards `degrees` (clockwise from the right). Tokens whose `square` is null stay where they are.
  */
-export function huddle<Token extends Point & { square: number | null }>(
+export function spreadTokens<Token extends Point & { square: number | null }>(
   tokens: Token[],
   degrees: number,
 ): (Token & { isSmall: boolean })[] {

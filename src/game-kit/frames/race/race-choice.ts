@@ -15,10 +15,10 @@ export interface Table {
   mode: (typeof MODES)[number];
 }
 
-export const PLAYERS_OPTION: Option<number> = { known: PLAYERS, usual: 2 };
+export const PLAYERS_OPTION: Option<number> = { allowed: PLAYERS, fallback: 2 };
 export const TABLE_OPTIONS: Options<Table> = {
   players: PLAYERS_OPTION,
-  mode: { known: MODES, usual: "bots" },
+  mode: { allowed: MODES, fallback: "bots" },
 };
 
 /** Reads a stored count; 0 when it is damaged. */
@@ -27,7 +27,7 @@ export const readCount = (stored: unknown): number => (isWhole(stored, 0) ? stor
 export const readDie = (stored: unknown): number => (isWhole(stored, 1, 6) ? stored : 0);
 
 /** The pauses of races with one die, in ms. */
-export const oneDieWaits = () => ({ bot: 650, air: byMotion(520, 120), result: 600 });
+export const oneDiePauses = () => ({ bot: 650, air: byMotion(520, 120), result: 600 });
 
 export const playersText = (t: PageText<RaceText>, players: number): string =>
   t("playersN", { n: Tavrin.num(players) });

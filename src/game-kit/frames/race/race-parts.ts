@@ -54,7 +54,7 @@ export interface RaceSetup<Choice, Game extends Race> {
   /** Rolls the dice for the seat to move, and counts the throw. */
   throwDice(G: Game): Game["roll"];
   /** Pauses in ms: before a bot throws, while the dice are in the air, and before the result. */
-  waits(): { bot: number; air: number; result: number };
+  pauses(): { bot: number; air: number; result: number };
   /** Unlocks a game's awards, and returns its result. `won` is null if several people played. */
   end(G: Game, won: boolean | null): Pick<PageResult, "coins" | "points" | "lines" | "paint">;
 }

@@ -93,7 +93,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     render();
     screen.showDice(null);
     if (missed) later(missed.ms, missed.pass);
-    else if (isBot(turn())) later(setup.waits().bot, doRoll);
+    else if (isBot(turn())) later(setup.pauses().bot, doRoll);
   }
 
   function doRoll(): void {
@@ -102,7 +102,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
     Tavrin.feedback("clack");
     render();
     screen.spinDice();
-    later(setup.waits().air, () => {
+    later(setup.pauses().air, () => {
       play.G.roll = roll;
       ctx.save();
       screen.showDice(roll);
@@ -145,7 +145,7 @@ export function makeRacePage<Choice extends object, Game extends Race, Point ext
         shareText: shareText(about.name.fa, day, label(winner)),
         onAgain: () => newGame(choice()),
       },
-      setup.waits().result,
+      setup.pauses().result,
     );
   }
 

@@ -43,7 +43,7 @@ export interface RunRules<State> {
   /** Records a finished run (bests, the day, awards) and returns its result. Called once. */
   result(run: Run<State>): RunResult;
   /** Whether the run now waits for a tap. By default it does after `resume` and `hiding`. */
-  waitsAfter?(cause: WaitCause, state: State): boolean;
+  shouldWaitAfter?(cause: WaitCause, state: State): boolean;
   /** Whether to ask before a new run replaces this one. By default there is no question. */
   atStake?(state: State): boolean;
   /**
@@ -78,8 +78,8 @@ const usuallyWaits = (cause: WaitCause) => cause === "resume" || cause === "hidi
 /** The page of a run: its seed and tries, the loop, waiting for a tap, saving and resuming, the end. */
 export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<State>) {
   const { about, ctx, t, day } = page;
-  const { DT, cap, waitsAfter = usuallyWaits } = rules;
-  const loop = makeFrameLoop({ step: DT, cap, holds: () => isWaiting, frame });
+  const { DT, cap, shouldWaitAfter = usuallyWaits } = rules;
+  const loop = makeFrameLoop({ step: DT, cap, isPaused: () => isWaiting, frame });
 
   let view: RunView<State>;
   let run: Run<State>;
@@ -113,7 +113,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
   function play(next: Run<State>, cause: WaitCause): void {
     run = next;
     isEnded = false;
-    isWaiting = waitsAfter(cause, run.state);
+    isWaiting = shouldWaitAfter(cause, run.state);
     view.reset?.(run.state);
     refresh();
   }
@@ -124,7 +124,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
   }
 
   function frame(time: FrameTime): boolean {
-    if (time.isHeld && !isWaiting && waitsAfter("dialog", run.state)) hold();
+    if (time.isHeld && !isWaiting && shouldWaitAfter("dialog", run.state)) hold();
     for (let i = 0; i < time.steps && !isEnded && !isWaiting; i++) step(DT ?? time.dt);
 
     const isRunning = !isEnded && !time.isHeld;
@@ -188,7 +188,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
   function leave(): void {
     view.release?.();
     settle();
-    if (waitsAfter("hiding", run.state)) hold();
+    if (shouldWaitAfter("hiding", run.state)) hold();
     else ctx.save();
   }
 
@@ -225,7 +225,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
       fresh: newRun,
     });
     Tavrin.onPause(leave);
-    onTurned(() => waitsAfter("hiding", run.state) && hold());
+    onTurned(() => shouldWaitAfter("hiding", run.state) && hold());
   }
 
   return {
@@ -245,6 +245,6 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     isWaiting: (): boolean => isWaiting,
     isEnded: (): boolean => isEnded,
     /** Whether the run has ended but its result sheet hasn't opened yet. */
-    awaitsSheet: (): boolean => isEnded && shownRun !== run,
+    isSheetPending: (): boolean => isEnded && shownRun !== run,
   };
 }

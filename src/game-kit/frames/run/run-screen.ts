@@ -40,9 +40,9 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
   }
 
   /** Whether the rows are over the board, where the game's own style may place them. */
-  const liesOver = () => getComputedStyle(top.parentElement ?? top).position === "absolute";
+  const coversBoard = () => getComputedStyle(top.parentElement ?? top).position === "absolute";
 
-  return { root, showBadges, say: status.say, liesOver };
+  return { root, showBadges, say: status.say, liesOver: coversBoard };
 }
 
 /** Claims a press on the screen for the game, unless it is on a button or by another mouse button. */

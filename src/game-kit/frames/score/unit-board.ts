@@ -11,12 +11,12 @@ export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
   const root = Tavrin.el("div", { class: `tv-unitboard ${look}` }, parts);
   let unit = 3.6; // px
 
-  const isLying = () => root.clientWidth > root.clientHeight;
+  const isLandscape = () => root.clientWidth > root.clientHeight;
 
   followSize(root, () => {
     unit = Math.min(root.clientWidth, root.clientHeight) / 100 || unit;
     root.style.setProperty("--u", `${unit.toFixed(3)}px`);
-    root.classList.toggle("is-lying", isLying());
+    root.classList.toggle("is-lying", isLandscape());
   });
 
   /** The position of a pointer in units; it may be outside the board. */
@@ -26,7 +26,7 @@ export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
     return { x: ((clientX - left) * 100) / side, y: ((clientY - top) * 100) / side };
   }
 
-  return { root, units, unit: () => unit, isLying };
+  return { root, units, unit: () => unit, isLying: isLandscape };
 }
 
 /** A layer over such a board, which takes no input and is hidden from screen readers. */
@@ -34,7 +34,7 @@ export const boardLayer = (...nodes: HTMLElement[]): HTMLElement =>
   Tavrin.el("div", { class: "tv-unitboard__layer", "aria-hidden": "true" }, nodes);
 
 /** Passes an element's row and column on to the style sheet. */
-export function standAt(node: HTMLElement, row: number, column: number): HTMLElement {
+export function setCell(node: HTMLElement, row: number, column: number): HTMLElement {
   node.style.setProperty("--row", String(row));
   node.style.setProperty("--column", String(column));
   return node;

@@ -51,7 +51,9 @@ export function makeGunner<Game extends Who, Throw, Control extends string = nev
   ];
   const known = controls.map(({ value }) => value);
   type Known = (typeof known)[number];
-  const choices = makeChoices<{ control: Known }>(ctx, { control: { known, usual: "drag" } });
+  const choices = makeChoices<{ control: Known }>(ctx, {
+    control: { allowed: known, fallback: "drag" },
+  });
   const drags = followDrags(board.canvas, pull);
   const dials = makeDials(t, { ...flow, fireLabel, stored, fire: fireStored });
   let held: Aim | null = null; // by a pull, a push or keys

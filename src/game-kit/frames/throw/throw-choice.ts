@@ -24,7 +24,7 @@ export function makeChooser<Choice extends Who>(
   const modes = () => choices.modes().map(({ value }) => value);
   const who: Options<Who> = {
     // "net" isn't remembered: the next visit may be in an app that can't link two phones
-    mode: { known: modes().filter((mode) => mode !== "net"), usual: "bot" },
+    mode: { allowed: modes().filter((mode) => mode !== "net"), fallback: "bot" },
     level: LEVEL_OPTION,
   };
   const kept = makeChoices(ctx, { ...who, ...choices.options } as Options<Choice>);

@@ -181,7 +181,7 @@ export function makeTrickMatch<
     if (!ended.lastHand) return;
     const { isOurs, ...sheet } = rules.sheet(ended.lastHand, ended);
     const isCurrent = () => match === ended && match.phase === "handover";
-    Tavrin.ui.whenFree(() => {
+    Tavrin.ui.whenNoDialog(() => {
       if (!isCurrent()) return;
       if (isOurs) Tavrin.feedback("good");
       openRoundSheet({ ...sheet, action: t("nextHand") }, () => {

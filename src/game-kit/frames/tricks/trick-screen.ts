@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
-import { makeCardRow, mark } from "../../cards/card-row";
+import { makeCardRow, setClasses } from "../../cards/card-row";
 import { dealBehindStart } from "../../cards/first-deal";
 import { refill } from "../../input/focus";
 import type { Help, KeyRow } from "../../page/help";
@@ -136,7 +136,7 @@ export function makeScreen<Match extends TrickState>(
       node.disabled = !choices.includes(card);
       if (picking) node.setAttribute("aria-pressed", String(picking.has(card)));
       else node.removeAttribute("aria-pressed");
-      mark(node, {
+      setClasses(node, {
         "tv-tricks__legal": !picking && !node.disabled,
         "tv-tricks__barred": choices.length > 0 && node.disabled,
         "tv-tricks__cursor": card === passing.cursor && !node.disabled,
