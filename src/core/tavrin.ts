@@ -68,9 +68,9 @@ export interface PageHooks {
 const page = (typeof window === "undefined" ? globalThis : window) as ShellGlobals & VersionStamp;
 
 /**
- * Wires the core's services together. Each one is passed the namespace while it is still being filled,
- * and reads from it only when it is used. So their order doesn't matter, except for storage, which comes
- * first, before anything is written.
+ * Wires the core's services together. Each one is passed the namespace while it is still being
+ * filled, and reads from it only when it is used, so their order hardly matters. But storage comes
+ * first: it checks whether the app has anything stored, before a service writes something.
  */
 function makeTavrin() {
   const shell = makeShell(page);

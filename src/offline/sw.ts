@@ -117,7 +117,10 @@ async function activate(): Promise<void> {
   await worker.clients.claim();
 }
 
-/** Responds with the stored file, or else from the network. Missing pages open the home page. */
+/**
+ * Responds with the stored file, or else from the network. Without a connection, a page that isn't
+ * stored opens the home page instead.
+ */
 async function answer(event: FetchEvent): Promise<Response> {
   const { request } = event;
   // a query (`?daily=` or a hash) opens the same file, and a folder's address opens its page

@@ -118,8 +118,9 @@ function makeOnce(): Once {
 }
 
 /**
- * Writes a site into a folder in one go, so that readers see either the old site or the new one. The whole
- * folder is replaced, so it must be new, empty, or the site of an earlier build.
+ * Writes a site into a folder. The new site is first written next to the old one, and then replaces
+ * it, so that the folder is incomplete only for a moment. Everything in the folder is deleted, so it
+ * must be new, empty, or the site of an earlier build.
  */
 export async function writeSite(files: Files, folder: string): Promise<void> {
   const found = existsSync(folder) ? await readdir(folder) : [];

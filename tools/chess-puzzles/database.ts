@@ -6,7 +6,7 @@ import { type Candidate, TIERS } from "./list";
 /** Rows to read per hundred rating points. The database has millions, but these are enough. */
 const MAX_PER_HUNDRED = 1000;
 
-/** Whether a row is valid, and the kind of puzzle that the list contains. */
+/** Whether a row is valid and has the kind of puzzle that the list contains. */
 function fitsList(row: Candidate): boolean {
   const isWellFormed = /^[0-9A-Za-z]{5}$/.test(row.id) && /^\S+ [wb] (-|K?Q?k?q?) -$/.test(row.fen);
   if (!isWellFormed || ![2, 4, 6, 8].includes(row.line.length)) return false;

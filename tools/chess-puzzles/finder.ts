@@ -9,7 +9,10 @@ import { status } from "../../src/games/chess/status";
 import { type Analyst, makeAnalyst } from "./analyst";
 import { isPlain, lead, mates, type Ply, type Puzzle, play, solverPlies } from "./line";
 
-/** A clearly winning score. The next best move must be below `NO_WIN`, and `GAP` behind. */
+/**
+ * Scores in hundredths of a pawn. `WIN` is clearly winning, `NO_WIN` isn't. The next best move must
+ * be more than `GAP` behind the solution.
+ */
 const WIN = 210;
 const NO_WIN = 170;
 const GAP = 130;

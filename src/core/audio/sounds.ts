@@ -15,7 +15,7 @@ const knock = (click: number, note: number, at: number): Voice[] => [
  */
 export const soundTable = () =>
   ({
-    // the four pads of Echo; other games use them as rising notes
+    // the four pads of Echo, which also serve as rising notes
     simon0: [{ type: "triangle", freq: 392, dur: 0.32, gain: 0.24, attack: 0.01 }],
     simon1: [{ type: "triangle", freq: 523.25, dur: 0.32, gain: 0.22, attack: 0.01 }],
     simon2: [{ type: "triangle", freq: 659.25, dur: 0.32, gain: 0.2, attack: 0.01 }],

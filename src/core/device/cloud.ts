@@ -16,9 +16,9 @@ export interface BoardRow {
 }
 
 /**
- * The result of looking for the player's save. `kept`: there was nothing to restore. `empty`: there
- * is no usable save. `restored`: the save is now in storage, and the page is reloading. `failed`:
- * the service can't be reached, or storage is full.
+ * The result of looking for the player's save. `kept`: this device keeps its own progress. `empty`:
+ * there is no usable save. `restored`: the save is now in storage, and the page is reloading.
+ * `failed`: the service can't be reached, or storage is full.
  */
 export type CloudOutcome = "kept" | "empty" | "restored" | "failed";
 
@@ -57,7 +57,7 @@ export function makeCloud(plugin: GamesPlugin, raw: RawStorage, reload: () => vo
     const save = await plugin.load({ name: SAVE_NAME });
     if (!isUnseen()) return "kept"; // another page of the app was faster
     const texts = textsOf(isRecord(save) ? save.data : null);
-    if (!texts) return "empty"; // and `UNSEEN` stays, so that a newer version's save is never replaced
+    if (!texts) return "empty"; // `UNSEEN` stays, so that a newer version's save is never replaced
 
     const played = playsIn(raw.get(STATS)) > playsIn(texts.get(STATS));
     if (texts.size && !played) {

@@ -144,8 +144,8 @@ function carryOver({ on, toggle }: { on(): boolean; toggle(): Promise<void> }): 
 }
 
 /**
- * Whether a gesture may restore fullscreen. Escape may not, and a tap on the fullscreen button toggles
- * it anyway.
+ * Whether a gesture may restore fullscreen. Escape may not, and a tap on the fullscreen button
+ * toggles it anyway.
  */
 function mayAsk(event: Event): boolean {
   if (event instanceof KeyboardEvent && event.key === "Escape") return false;

@@ -16,7 +16,7 @@ export interface Updates {
   onApply: ((worker: ServiceWorker) => void) | null;
   updateLimitMs: number;
   installLimitMs: number;
-  /** Offers an installed worker as the update. Returns false for the first one, which is none. */
+  /** Offers an installed worker as an update. Returns false if it is the first one ever installed. */
   found(worker: ServiceWorker | null): boolean;
   check(): Promise<UpdateResult>;
   /** Waits for a worker to finish installing. */

@@ -148,7 +148,7 @@ export function makeWebApp(core: WebAppNeeds, app: AppStore, shell: Shell) {
 const isSecure = ({ protocol, hostname }: Location): boolean =>
   protocol === "https:" || hostname === "localhost" || hostname === "127.0.0.1";
 
-/** Resolves when the page has loaded and drawn the frame after that. */
+/** Resolves in a later task than the page's `load` event, so that the page can draw first. */
 const loaded = (win: Window): Promise<unknown> =>
   win.document.readyState === "complete"
     ? Promise.resolve()

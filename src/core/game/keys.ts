@@ -11,7 +11,7 @@ const latin = (event: KeyboardEvent): string =>
 export const keyIs = (event: KeyboardEvent, letter: string): boolean =>
   latin(event) ? latin(event) === letter : event.code === `Key${letter.toUpperCase()}`;
 
-/** Whether a key means undo: U, or Ctrl+Z and Cmd+Z. */
+/** Whether a key means undo: U, Ctrl+Z or Cmd+Z. */
 export function undoKey(event: KeyboardEvent | null | undefined): boolean {
   if (!event || event.altKey) return false;
   if (event.ctrlKey || event.metaKey) return !event.shiftKey && keyIs(event, "z");

@@ -14,7 +14,7 @@ interface LifecycleNeeds {
 
 type Hook = () => void;
 
-/** Set if the home page opened this tab's first game, so that going back in history leads home. */
+/** Set once the home page has opened a game in this tab: going back in history then leads home. */
 const NAV = "tavrin.nav";
 /** The id of the game that a launcher shortcut opened in this tab. */
 const SHORTCUT = "tavrin.shortcut";
@@ -109,7 +109,10 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
     /** Stores where the player is on the home page. Most phones unload it when a game opens. */
     keepPlace: (place: object): void => writeTab(PLACE, JSON.stringify(place)),
 
-    /** Returns that place after going back to a page that had to reload; otherwise false or null. */
+    /**
+     * Returns that place if the player has gone back to the home page and it had to load again;
+     * otherwise false or null.
+     */
     recallPlace(): unknown {
       const place = readTab(PLACE);
       writeTab(PLACE, null);
@@ -122,7 +125,7 @@ export function makeLifecycle(core: LifecycleNeeds, app: AppStore) {
       }
     },
 
-    /** Leaves a game for the home page. Goes back in history if possible: it may be cached. */
+    /** Leaves a game for the home page: back in history if possible, as that page may be cached. */
     back(): void {
       core.audio.stopMusic(0.2);
       if (readTab(NAV) !== "menu" || history.length < 2) location.href = "../../index.html";

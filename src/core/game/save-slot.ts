@@ -5,12 +5,16 @@ interface SlotNeeds {
   reloadWithoutSaving(): void;
 }
 
-/** Where a page saves one game. If another tab plays on while this one is hidden, the other tab's game is kept. */
+/**
+ * Where a page saves one game. If another tab plays on while this one is hidden, the other tab's
+ * game is kept.
+ */
 export function makeSaveSlot(core: SlotNeeds, store: Store, key: string) {
   const read = () => store.get<Record<string, unknown> | null>(key);
   const readWhileHidden = () => (document.hidden ? JSON.stringify(read()) : null);
 
-  let lastSeen = readWhileHidden(); // what was stored when this page last looked; null while it is shown
+  /** What was stored when this page last looked; null while it is shown. */
+  let lastSeen = readWhileHidden();
   const isOvertaken = () => lastSeen !== null && lastSeen !== JSON.stringify(read());
 
   /** Stores a game; null empties the slot. */

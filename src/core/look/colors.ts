@@ -12,7 +12,7 @@ const WHITE = "#FFFFFF";
 const DARK_INK = "#201410";
 /** No surface in the six dark palettes is lighter than this, in any channel. */
 const PALEST_DARK_SURFACE = "#352E37";
-/** No page or card in the six light palettes is darker than this, in any channel. */
+/** No surface in the six light palettes is darker, in any channel, except for `--c-surface-3`. */
 const DARKEST_LIGHT_SURFACE = "#EEEDDB";
 /** How much of the accent is mixed into a soft fill, from 0 to 1. */
 export const SOFT = 0.16;
@@ -108,6 +108,6 @@ function readableOn(hex: string, surface: string, shade: typeof lightened): stri
 /** The colour, lightened until it is readable as text on every dark surface. */
 export const textOnDark = (hex: string): string => readableOn(hex, PALEST_DARK_SURFACE, lightened);
 
-/** The colour, darkened until it is readable as text on every light surface. */
+/** The colour, darkened until it is readable as text on light surfaces, except `--c-surface-3`. */
 export const textOnLight = (hex: string): string =>
   readableOn(hex, DARKEST_LIGHT_SURFACE, deepened);

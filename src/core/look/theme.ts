@@ -24,7 +24,7 @@ export function makeTheme(app: AppStore, shell: Shell) {
 
   /**
    * The page's background colour, which the system's bar gets, too. It is only read from the style
-   * sheet if the player has chosen a palette.
+   * sheet if the player has chosen another colour theme than the default.
    */
   function pageColor(dark: boolean): string {
     const root = document.documentElement;

@@ -15,7 +15,10 @@ interface AchievementsNeeds {
 export interface AwardSources {
   app: AwardRows; // the awards of the whole app
   games: Record<string, AwardRows>; // by game id
-  /** Ids of games in table order, separated by spaces. An award's id places that award alone. */
+  /**
+   * Ids of games in table order, separated by spaces. An award's id among them places only that
+   * award.
+   */
   order: string;
 }
 

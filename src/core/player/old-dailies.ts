@@ -4,8 +4,8 @@ import type { RawStorage } from "./storage";
 const MAX_SIZE = 1_000_000;
 
 /**
- * Removes the unfinished dailies that were saved longest ago, once all of them together take up too much.
- * Nothing else ever removes them, and over the years they would fill the storage.
+ * Removes the unfinished dailies that were saved longest ago, once all of them together take up too
+ * much. Nothing else ever removes them, and over the years they would fill the storage.
  */
 export function dropOldDailies(raw: RawStorage): void {
   const dailies = raw

@@ -28,7 +28,7 @@ export interface Settings {
 export interface Profile {
   name: string;
   country: string; // region code or empty
-  uid: string; // anonymous, created on the device, never sent anywhere
+  uid: string; // anonymous, created on the device; only sent with the player's own cloud save
 }
 
 export interface GameStats {
@@ -104,7 +104,10 @@ export interface AppStore {
     fn: (value: AppState[K]) => AppState[K] | void,
   ): AppState[K];
   saveSettings(): void;
-  /** Stores the statistics after the current script has run, since the end of a game changes them several times. */
+  /**
+   * Stores the statistics after the current script has run, since the end of a game changes them
+   * several times.
+   */
   saveStats(): void;
 }
 
@@ -177,14 +180,14 @@ export function makeAppStore(raw: RawStorage): AppStore {
     store.set("profile", state.profile);
   }
 
-  let statsChanged = false; // since they were last stored
+  let hasUnsavedStats = false;
   function saveStatsNow(): void {
-    if (statsChanged) store.set("stats", state.stats);
-    statsChanged = false;
+    if (hasUnsavedStats) store.set("stats", state.stats);
+    hasUnsavedStats = false;
   }
 
   function saveStats(): void {
-    statsChanged = true;
+    hasUnsavedStats = true;
     void Promise.resolve().then(saveStatsNow);
   }
 
@@ -221,8 +224,8 @@ export function makeAppStore(raw: RawStorage): AppStore {
 const kindOf = (value: unknown) => (Array.isArray(value) ? "list" : typeof value);
 
 /**
- * Returns the stored value, or `empty` if it is of another type. Missing fields of a record are added.
- * This way pages still start if a record is damaged or comes from another version.
+ * Returns the stored value, or `empty` if it is of another type. Missing fields of a record are
+ * added. This way pages still start if a record is damaged or comes from another version.
  */
 function filled<T>(stored: unknown, empty: T): T {
   if (empty === null) return stored as T;
@@ -254,7 +257,10 @@ function onlyNumbers(map: Record<string, number>): Record<string, number> {
   return map;
 }
 
-/** The device's first language, if the app has it. Of Chinese it has only the simplified script. */
+/**
+ * The device's first language, or English if the app doesn't have it. Of Chinese it has only the
+ * simplified script.
+ */
 function deviceLang(): Lang {
   let tag = "";
   try {

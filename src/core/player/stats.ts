@@ -83,10 +83,11 @@ export function makeStats(core: StatsNeeds, app: AppStore) {
     const { streak } = get();
     const now = new Date();
     const today = dateKey(now);
-    // if the last day is after today, the clock was set back, and today has already been counted
+    // today has already been counted, even if the clock has been set back since
     if (streak.last >= today && isDayKey(streak.last)) {
       const tomorrow = dateKey(addDays(now, 1));
-      if (streak.last > tomorrow) streak.last = today; // more than a change of time zone: the clock was wrong
+      // more than a change of time zone: the clock was wrong
+      if (streak.last > tomorrow) streak.last = today;
       return;
     }
     streak.count = streak.last === dateKey(addDays(now, -1)) ? streak.count + 1 : 1;

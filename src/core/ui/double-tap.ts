@@ -65,7 +65,8 @@ export function guardDoubleTaps(): void {
   if (typeof document === "undefined") return;
   const isSecondHalf = makeSecondHalfCheck();
   let last: Tap | null = null;
-  let refusedAt = Number.POSITIVE_INFINITY; // time of the last press, if refused: later clicks are its own
+  /** The time of the last press if it was refused, to recognise its click; otherwise infinite. */
+  let refusedAt = Number.POSITIVE_INFINITY;
   let held: PointerEvent | null = null; // a refused press whose finger is still down
   let timer = 0;
 

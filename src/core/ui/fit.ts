@@ -176,7 +176,10 @@ function onResize(nodes: HTMLElement[], run: () => void): void {
   });
 }
 
-/** Calls `tell` with each node's room, now and at every change. The result does so on demand. */
+/**
+ * Calls `tell` with each node's room, now and at every change. Returns a function that does it on
+ * demand.
+ */
 function onReports(
   nodes: HTMLElement[],
   tell: (node: HTMLElement, room: Room) => void,

@@ -3,7 +3,7 @@ import { clamp } from "../random";
 
 interface FlightNeeds {
   cards: {
-    paced: boolean; // whether this page's flights follow the player's card pace
+    paced: boolean; // whether this page's flights follow the player's card speed
     speed(): number;
   };
   ui: { reduceMotion(): boolean };

@@ -1,4 +1,4 @@
-/** Runs `next` after the next frame has been drawn. The first callback still runs before that. */
+/** Runs `next` after the next frame has been drawn. The first of the callbacks runs before that. */
 export function afterFrame(next: () => void): void {
   requestAnimationFrame(() => requestAnimationFrame(() => next()));
 }

@@ -1,6 +1,6 @@
 import { DARK_PAGE, LIGHT_PAGE } from "../../core/look/theme";
 
-/** Keeps the colour of the browser's bar the same as the page's. */
+/** Keeps the browser's bar light or dark, like the page. */
 const system = matchMedia("(prefers-color-scheme: dark)");
 
 function color(): void {
