@@ -11,20 +11,21 @@ import { phoneStorage } from "./phone-storage";
 if (window.name.startsWith("phone")) emulatePhone(window as ShellGlobals);
 
 function emulatePhone(page: ShellGlobals): void {
+  // made first, while `localStorage` is still the one that all phones share
   const plugins = { TavrinNearby: makeNearby(), TavrinGames: makeGames() };
   const storage = phoneStorage(window.name);
   Object.defineProperty(window, "localStorage", { value: storage });
   Object.defineProperty(navigator, "userAgent", { value: `${navigator.userAgent} TavrinPlus` });
 
-  let immersive = false;
+  let isImmersive = false;
   page.TavrinShell = { plugins };
   page.TavrinBars = {
     setDark: (dark) => console.info(`The system bars are ${dark ? "dark" : "light"}.`),
     setImmersive(on) {
-      immersive = on;
+      isImmersive = on;
       console.info(`The system bars are ${on ? "hidden" : "shown"}.`);
     },
-    isImmersive: () => immersive,
+    isImmersive: () => isImmersive,
   };
   page.TavrinAndroid = {
     shareImage(png, text) {

@@ -22,7 +22,7 @@ export function dailyCard(): HTMLElement | null {
   const today = Tavrin.dateKey();
   const game = featuredGame(today);
   if (!game) return null;
-  const done = Tavrin.stats.dailyDone(game.id, today);
+  const isDone = Tavrin.stats.dailyDone(game.id, today);
   const { color } = game;
   const art = gameIcon(game, 112);
   art.className = "tv-today__art";
@@ -48,10 +48,10 @@ export function dailyCard(): HTMLElement | null {
         el("div", {
           class: "tv-sm",
           style: { opacity: 0.88 },
-          text: t(done ? "dailyDone" : "todayChallengeSub"),
+          text: t(isDone ? "dailyDone" : "todayChallengeSub"),
         }),
       ]),
-      el("div", { class: "tv-today__go" }, [done ? icon("check", 30) : icon("play", 28)]),
+      el("div", { class: "tv-today__go" }, [isDone ? icon("check", 30) : icon("play", 28)]),
     ]),
     art,
   ]);

@@ -54,8 +54,8 @@ export function gamesSection(): HTMLElement {
   people.setAttribute("aria-label", t("peopleLabel"));
 
   const dimChips = () => {
-    const searching = fold(choice.query) !== "";
-    for (const row of [cats, people]) row.classList.toggle("tv-cats--off", searching);
+    const isSearching = fold(choice.query) !== "";
+    for (const row of [cats, people]) row.classList.toggle("tv-cats--off", isSearching);
   };
   const search = searchField(choice.query, (query) => {
     choice.query = query;

@@ -57,8 +57,8 @@ export function listenForKeys(): void {
 }
 
 function moveFocus(event: KeyboardEvent, card: HTMLElement | undefined): void {
-  const elsewhere = document.activeElement && document.activeElement !== document.body;
-  if (!card && elsewhere) return; // the arrows belong to a field or a button
+  const isElsewhere = document.activeElement && document.activeElement !== document.body;
+  if (!card && isElsewhere) return; // the arrows belong to a field or a button
   const target = card ? nearestCard(card, event.key) : firstInSight();
   if (card || target) event.preventDefault();
   if (!target) return;

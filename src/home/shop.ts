@@ -40,14 +40,14 @@ export function unlockShop(): HTMLElement {
 function tile(kind: Kind, item: Unlock, art: HTMLElement, chosen: string): HTMLElement {
   const { el, t, num, icon } = Tavrin;
   const owned = owns(`${kind}.${item.key}`, item);
-  const current = item.key === chosen;
+  const isCurrent = item.key === chosen;
   const props = {
     class: owned ? "tv-char" : "tv-char tv-char--locked",
-    "aria-pressed": String(current),
+    "aria-pressed": String(isCurrent),
     onclick: () => pickUnlock(kind, item, owned),
   };
   const status = owned
-    ? el("span", { class: "tv-char__status", text: t(current ? "apply" : "owned") })
+    ? el("span", { class: "tv-char__status", text: t(isCurrent ? "apply" : "owned") })
     : el("span", { class: "tv-char__price" }, [icon("coin", 13), num(item.price)]);
   return el("button", props, [art, el("b", { text: t(item.name) }), status]);
 }

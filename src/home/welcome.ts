@@ -79,11 +79,11 @@ function foot(): HTMLElement {
     step += by;
     drawWelcome();
   };
-  const last = step === WELCOME_STEPS.length - 1;
+  const isLast = step === WELCOME_STEPS.length - 1;
   // a double tap would skip a step
   return el("div", { class: "tv-welcome__foot", "data-once": true }, [
     step > 0 && button("tv-btn--ghost", "back", go(-1)),
-    button("tv-btn--primary", last ? "start" : "next", last ? closeWelcome : go(1)),
+    button("tv-btn--primary", isLast ? "start" : "next", isLast ? closeWelcome : go(1)),
   ]);
 }
 
