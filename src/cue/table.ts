@@ -20,7 +20,7 @@ export interface TableOptions {
 export function table(options: TableOptions = {}): Table {
   const L = options.length || 200;
   const W = options.width || L / 2;
-  const r = options.radius || 2.6; // larger than to scale, so that a finger can hit a ball
+  const r = options.radius || 2.6; // larger than true to scale, so that a ball is easy to touch
   const corner = options.cornerMouth || 2.8 * r;
   const side = options.sideMouth || 3.3 * r;
   const cornerPocket = (x: number, y: number) => ({ x, y, cap: 0.8 * corner });

@@ -29,7 +29,7 @@ function gameBar(): HTMLElement {
   ]);
 }
 
-/** A game's screen in a box of the given size, with a board whose sides are 3 to 4. */
+/** A game's screen in a box of the given size, with a board of 3:4. */
 function frame(width: number, height: number): HTMLElement {
   const { el } = Tavrin;
   const board = el("div", {

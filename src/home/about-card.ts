@@ -3,7 +3,7 @@ import { itemRow, outLink } from "./pieces";
 import { updateRow } from "./update-row";
 import { openWelcome } from "./welcome";
 
-/** The card about the app: what it is, its version, and links to its source and licence. */
+/** The card about the app: what it is, its version, where to play it, its source and its licence. */
 export function aboutCard(): HTMLElement {
   const { el, t, icon, addresses } = Tavrin;
   const privacy = Tavrin.plus ? "privacy-plus.html" : "privacy.html";
@@ -66,11 +66,11 @@ function whyDialog(): void {
 function version(): HTMLElement {
   const { el, t, commit, build, builtAt, addresses } = Tavrin;
   const number = Tavrin.num(Tavrin.version);
-  const released = /^\d+\.\d+\.\d+$/.test(Tavrin.version);
+  const isReleased = /^\d+\.\d+\.\d+$/.test(Tavrin.version);
   const notes = `${addresses.releaseNotes}v${Tavrin.version}`;
   const age = Tavrin.ago(builtAt);
   return el("div", { class: "tv-version" }, [
-    released
+    isReleased
       ? outLink(notes, number, "tv-badge tv-version__link")
       : el("span", { class: "tv-badge", text: number }),
     commit !== "" &&

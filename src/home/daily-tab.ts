@@ -38,7 +38,7 @@ export function viewDaily(): HTMLElement {
   }
 
   draw();
-  if (place.day && !Tavrin.$(".tv-scrim")) dayModal(place.day); // a game was opened from it
+  if (place.day && !Tavrin.$(".tv-scrim")) dayModal(place.day); // it was open when the player left
   return tabPage(tabHead(t("daily"), t("todayChallengeSub")), [
     el("div", { class: "tv-row" }, [earlier, name, later]),
     el("div", { class: "tv-card" }, [grid]),
@@ -98,19 +98,19 @@ function dayCell(
   ids.forEach((id, i) => {
     if (id in results) dots.children[i]?.classList.add("tv-day__dot--on");
   });
-  const future = date > today;
-  const done = ids.length > 0 && Object.keys(results).length >= ids.length;
+  const isFuture = date > today;
+  const isDone = ids.length > 0 && Object.keys(results).length >= ids.length;
   const classes = [
     "tv-day",
-    future && "tv-day--future",
+    isFuture && "tv-day--future",
     key === Tavrin.dateKey(today) && "tv-day--today",
-    done && "tv-day--done",
+    isDone && "tv-day--done",
   ];
   const open = () => {
     Tavrin.feedback("select");
     dayModal(key);
   };
-  const props = { class: classes.filter(Boolean).join(" "), disabled: future, onclick: open };
+  const props = { class: classes.filter(Boolean).join(" "), disabled: isFuture, onclick: open };
   return el("button", props, [el("span", { text: Tavrin.num(day) }), dots]);
 }
 

@@ -6,7 +6,7 @@ const CONTROLS = "button, a[href], input, select, [tabindex]";
 const controls = (): HTMLElement[] =>
   Tavrin.$$("#app, #nav").flatMap((part) => Tavrin.$$(CONTROLS, part));
 
-let last: HTMLElement | null = null; // the last of the page's controls that had the focus
+let last: HTMLElement | null = null; // the page's control that had the focus most recently
 
 /** When a dialog closes, nothing has the focus: keyboard players get it back where they were. */
 export function listenForFocus(): void {

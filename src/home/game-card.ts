@@ -7,7 +7,7 @@ import { holdToPin } from "./pins";
 
 export const listView = (): boolean => Tavrin.state.settings.gameView === "list";
 
-/** A game's record in a few words; null before it was played. */
+/** A game's record in a few words; null if there is none yet. */
 export function bestLine(game: GameEntry): string | null {
   const { t, num, time, stats } = Tavrin;
   const record = stats.get().byGame[game.id];

@@ -69,7 +69,10 @@ function tierMedal(tier: number, size: number): string {
 
 const STAR = "M50 33.8l4.1 9.8 10.6.9-8 7 2.4 10.3-9.1-5.5-9.1 5.5 2.4-10.3-8-7 10.6-.9z";
 
-/** The progress to the next tier or, in the highest one, to the points needed to stay in it. */
+/**
+ * The progress to the next tier. The highest one has none: there the bar is full at twice the points
+ * needed to stay.
+ */
 function progressCard(points: number): HTMLElement {
   const { el, t, num, league } = Tavrin;
   const { up, down } = league.tier();

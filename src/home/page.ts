@@ -28,7 +28,7 @@ function start(): void {
   Tavrin.boot({ sw: true });
   applyPalette();
   Tavrin.onLangChange = applyPalette;
-  let lastRecords = ""; // when the player left the page
+  let lastRecords = ""; // what `records` returned when the player left the page
   Tavrin.onPause(() => {
     lastRecords = records(shownDay());
     keepPlace();

@@ -128,7 +128,7 @@ export function viewToggle(isList: () => boolean, flip: () => void): HTMLElement
   return button;
 }
 
-/** The picker for the nine languages, each with its own name for itself. */
+/** The language picker. Each language is listed under its own name. */
 export function langPicker(current: Lang, onChange: (lang: Lang) => void): HTMLElement {
   const languages = Tavrin.locales().map(({ code, label }) => ({ value: code, label }));
   const picker = Tavrin.ui.segmented(languages, current, onChange, Tavrin.t("language"));

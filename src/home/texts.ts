@@ -39,7 +39,7 @@ const en = {
   loadFailedSub: "Check your connection and reopen the page",
   news: "News",
 
-  // The best line of a game
+  // A game's record
   bestWave: "Best Wave {n}",
   winsN: "{n} wins",
   oneWin: "1 win",

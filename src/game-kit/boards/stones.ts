@@ -34,8 +34,8 @@ export function paintLines(
 }
 
 /**
- * Paints a stone; side 1 is black. While it drops, with `dropped` from 0 to 1, it is larger and
- * fainter than the `resting` stone.
+ * Paints a stone; side 1 is black, and `resting` is its radius at rest. While it drops, with `dropped`
+ * from 0 to 1, it is larger and fainter.
  */
 export function paintStone(
   pen: Pen,

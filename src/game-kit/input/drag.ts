@@ -53,7 +53,8 @@ export function followFingers(element: HTMLElement, press: (event: PointerEvent)
 }
 
 /**
- * Follows one pointer at a time on an element. A press that starts a drag replaces the last one.
+ * Follows one pointer at a time on an element. A press that starts a drag replaces the one under
+ * way, whose `end` is then never called.
  */
 export function followDrags(element: HTMLElement, press: (event: PointerEvent) => Drag | null) {
   const fingers = followFingers(element, (event) => {

@@ -18,7 +18,7 @@ export function disarmPresses(): void {
 export function onPress(button: HTMLElement, tap: () => void, hold: () => void): void {
   let timer = 0; // runs while a finger is held down
   let isLong = false; // the press has become a long one
-  let begunAt: number | null = null; // `gestures` at its press; null if it had none
+  let begunAt: number | null = null; // `gestures` when it began; null for a click by key
 
   const isArmed = () => begunAt === null || begunAt === gestures;
 

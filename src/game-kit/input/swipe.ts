@@ -23,7 +23,7 @@ export interface SwipeOptions {
 
 /**
  * Distinguishes taps from swipes; a diagonal counts as up or down. Only the latest pointer is
- * followed: thumbs that tap in turn may overlap, and the next press ends the previous tap.
+ * followed: thumbs that tap in turn may overlap, and the next press completes the previous tap.
  */
 export function readSwipes(options: SwipeOptions) {
   const { area, distance, measure = alongAxis, acts, onDown, onSwipe, onTap } = options;

@@ -19,8 +19,8 @@ export function boardWithSide(board: HTMLElement, rows: Row[], look = ""): HTMLE
 }
 
 /**
- * The space that the rows leave in such a box, for a board whose shape depends on it. The numbers are those
- * of `.tv-split` and `.tv-side` in `layout.css`.
+ * The space that the rows leave in such a box, for a board whose shape depends on it. The numbers
+ * are those of `.tv-split` and `.tv-side` in `layout.css`.
  */
 export function boardRoom(split: HTMLElement, rows: HTMLElement[]): Size {
   const { clientWidth: width, clientHeight: height } = split;

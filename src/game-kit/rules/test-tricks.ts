@@ -2,7 +2,7 @@ import { cards } from "./test-cards";
 import { sortHand } from "./tricks";
 
 /**
- * A position for tests: seat 0 holds `hand` and plays next to `trick`; `gone` was played earlier.
+ * A position for tests: seat 0 holds `hand` and is to play to `trick`; `gone` was played earlier.
  * Clubs are trumps.
  */
 export function toPlay(hand: string, trick = "", gone = "") {

@@ -18,7 +18,7 @@ export interface TrickState {
   target: number; // the score that ends the match
   score: number[]; // by team
   handNo: number; // counts from 1
-  phase: string; // "play" while cards are played, "handover" between two hands
+  phase: string; // "play", "handover" between two hands, or one of the game's own before play
   done: boolean;
   hands: number[][]; // by seat, each sorted by `sortHand`
   trump: number; // a suit; -1 until it is named

@@ -22,7 +22,7 @@ export interface DiceRules<State> {
   total(state: State): number;
   /** Reads a saved game; null when it is damaged. */
   restore(saved: Fields): State | null;
-  /** The pay before the minimum and maximum of every game are applied. */
+  /** The pay, before the limits that all dice games share. */
   pay(total: number): Pay;
   /** Lines of the result sheet, between the score and the previous best. */
   lines(state: State): CardLine[];

@@ -5,7 +5,7 @@ const en = {
   resetWarn: "This ends the current game. Continue?",
 };
 
-/** For pages that call a match a game. They override some of `matchTexts`, and so come after them. */
+/** For pages that call a match a game: these replace the texts that all pages have. */
 export const newGameTexts = {
   en,
   fa: {

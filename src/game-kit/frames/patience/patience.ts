@@ -78,18 +78,18 @@ export function makePatience<G extends { undos: number }>(
   const moves = el("span", { class: "tv-badge" });
   let view: PatienceView<G>;
   let game: G;
-  let over = false;
+  let isOver = false;
   let ending: Cascade | null = null;
 
-  const canPlay = () => !over && !rules.isBusy?.(game);
-  const atStake = () => !over && rules.moves(game) > 0;
+  const canPlay = () => !isOver && !rules.isBusy?.(game);
+  const atStake = () => !isOver && rules.moves(game) > 0;
   const movesText = () =>
     t(rules.moves(game) === 1 ? "oneMove" : "movesN", { n: num(rules.moves(game)) });
 
   function show(next: G, isFresh: boolean): void {
     ending?.stop();
     game = next;
-    over = false;
+    isOver = false;
     refill(top, [
       day !== null && el("div", { class: "tv-patience__day" }, dailyBadge(view.text.daily, day)),
       ...view.top(game, moves),
@@ -131,7 +131,7 @@ export function makePatience<G extends { undos: number }>(
 
   /** Records and pays the game right after its last move; the result sheet waits for the cascade. */
   function win(): void {
-    over = true;
+    isOver = true;
     const timeMs = clock.stop();
     const count = rules.moves(game);
     const { pay, awards, record, line, shareHead, paint } = rules.win(game, timeMs);
@@ -157,7 +157,7 @@ export function makePatience<G extends { undos: number }>(
   }
 
   function useKey(event: KeyboardEvent): boolean {
-    if (over) return view.useKeyAfterWin?.(event) ?? false;
+    if (isOver) return view.useKeyAfterWin?.(event) ?? false;
     if (!canPlay()) return false;
     if (Tavrin.undoKey(event)) undo();
     else if (Tavrin.keyIs(event, "n")) askNew();
@@ -202,7 +202,7 @@ export function makePatience<G extends { undos: number }>(
     changed,
     canPlay,
     game: () => game,
-    /** Whether the player would lose nothing by a new deal. */
-    isUntouched: () => !over && rules.moves(game) === 0,
+    /** Whether a game is under way in which no move has been made yet. */
+    isUntouched: () => !isOver && rules.moves(game) === 0,
   };
 }

@@ -12,7 +12,7 @@ import type { Planner } from "../../rules/shots/pool-planner";
 export interface PoolEngine<Frame, Verdict> {
   Cue: CueLibrary;
   T: Table;
-  DAILY_MAX: number; // shots on the daily table
+  DAILY_MAX: number; // shots allowed on the daily table
   newFrame(options: FrameOptions): Frame;
   newDaily(random: () => number, day: string): Frame;
   isFrame(stored: unknown): stored is Frame;

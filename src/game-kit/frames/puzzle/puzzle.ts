@@ -132,7 +132,7 @@ export function makePuzzle<P>(page: GamePage, rules: PuzzleRules<P>) {
     /** The puzzle on the board. */
     current: () => game,
     isOver,
-    /** Whether the puzzle is over but its result sheet hasn't opened yet. */
+    /** Whether a new puzzle has to wait for the result sheet; never true if `isSkippable` is set. */
     isSheetPending: () => isSheetPending,
     atStake,
     draw,

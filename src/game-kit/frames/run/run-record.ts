@@ -35,7 +35,7 @@ export function recordRun(
 export const beatsBest = ({ about, day }: GamePage, key: string, value: number): boolean =>
   day === null && value > (Tavrin.stats.getBest(about.id, key) ?? Number.POSITIVE_INFINITY);
 
-/** The text of the best's badge; false on a daily, and while there is no best yet. */
+/** The text of the badge that shows the best; false on a daily, and while there is none yet. */
 export function bestBadge({ about, t, day }: GamePage<"bestN">, key: string): string | false {
   const best = day === null && Tavrin.stats.getBest(about.id, key);
   return best ? t("bestN", { n: Tavrin.num(best) }) : false;

@@ -19,7 +19,10 @@ export interface ScoreRules<State> {
   newGame(seed: number): State;
   /** Rebuilds a saved game; null when it is damaged. Every field of a state is saved. */
   restore(saved: Fields): State | null;
-  /** The most notable figure besides the score, which is also shared, and the number of moves. */
+  /**
+   * Two lines of the result: the most notable figure besides the score, which the shared text also
+   * has, and the number of moves.
+   */
   figures(state: State): [feat: Figure, moves: Figure];
 }
 

@@ -180,7 +180,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     isAiming,
     /** The same, and no dialog is open. */
     canAim: () => isAiming() && !Tavrin.ui.dialogOpen(),
-    /** Whether a throw is in flight, or its outcome is still being shown. */
+    /** Whether a bot is about to throw, a throw is in flight, or its outcome is being shown. */
     isBusy: () => play.flight !== null || timer.isPending(),
     launch,
     /** Updates the rows beside the board now, and the board in the next frame. */

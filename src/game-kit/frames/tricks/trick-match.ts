@@ -69,7 +69,7 @@ export interface TrickRules<State, HandResult> {
   ): Omit<RoundSheet, "action"> & { isOurs: boolean };
   /** Called once, when the match is over. `pair` is the score by team; false awards are skipped. */
   result(match: TrickMatch<State>): { won: boolean; pair: number[]; awards: (string | false)[] };
-  /** Size of the score on the share card, as a fraction of the picture. */
+  /** Font size of the score on the share card, as a fraction of the picture's height. */
   scoreSize?: number;
 }
 

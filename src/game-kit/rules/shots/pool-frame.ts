@@ -113,7 +113,7 @@ export function makePlacing<Frame extends PoolFrame>(
   legalPlace: (F: Frame, x: number, y: number) => boolean,
   search: { gap: number; below: number; directions: number; otherwise: Point },
 ) {
-  /** Returns the given point if it is legal, else the first legal one on rings around it. */
+  /** Returns the given point if it is legal, else one on rings around it, else `otherwise`. */
   function freeSpot(F: Frame, x: number, y: number): Point {
     if (legalPlace(F, x, y)) return { x, y };
     for (let radius = search.gap; radius < search.below; radius += search.gap) {

@@ -25,7 +25,7 @@ export type PotOption = Line & Shot;
 export interface Tolerance {
   middle: number; // the lowest |uy| of a pot into a middle pocket
   thinnest: number; // the lowest cosine of a cut angle
-  reach: number; // the length of both ways together that halves a pot's promise
+  reach: number; // the total of `d1` and `d2` that halves a pot's `prio`
 }
 
 /** Finds the pots on a table by geometry alone. */
@@ -77,7 +77,7 @@ export function makePotting(Cue: CueLibrary, T: Table, { middle, thinnest, reach
   const pots = (F: PoolFrame, x: number, y: number, ids: number[]): PotOption[] =>
     lines(F, { x, y }, ids).map((line) => ({ ...line, power: powerOf(line) }));
 
-  /** How good the best pot of these balls is, 0 to 1. */
+  /** How good the best pot of these balls is, 0 to 1; 1 if the cue ball is off the table. */
   function quality(F: PoolFrame, ids: number[]): number {
     const cue = ball(F, 0);
     if (!cue?.inPlay) return 1;
