@@ -84,7 +84,7 @@ function attack(bot: Bot, puck: Point, mallet: Point, aimX: number): void {
     bot.tx = puck.x + TOUCH * ux;
     bot.ty = puck.y + TOUCH * uy;
   } else if (mallet.y < puck.y) {
-    // go round the puck, so as not to hit it towards its own goal
+    // go round the puck, so as not to hit it towards the bot's own goal
     bot.tx = puck.x + (mallet.x < puck.x ? -1 : 1) * (TOUCH + 16);
     bot.ty = puck.y + RM + 10;
   } else {

@@ -8,7 +8,7 @@ import type { Body, Match, Point } from "./rink";
 const engine = AirHockeyEngineFactory();
 const { W, H, DT, RP, RM, VMAX, match, step, setBot, crossX } = engine;
 
-const noChance = () => assert.fail("people draw nothing");
+const noChance = () => assert.fail("only bots use random numbers");
 
 /** Steps a match with constant input until `until` returns true. */
 function play(S: Match, aims: (Point | null)[], until: (events: readonly string[]) => boolean) {

@@ -2,8 +2,9 @@ import type { Point, Shape, Size } from "../../game-kit/boards/canvas";
 import type { Player } from "./position";
 import type { Target } from "./targets";
 
-// The board is drawn upright, so that on a phone every point gets a full row: 12 to 1 down the
-// right column, 13 to 24 down the left. The bar runs across the middle; the trays are below.
+// The board is drawn upright with two points to a row, which keeps them large on a phone. Points 12
+// to 1 run down the right column, 13 to 24 down the left. The bar runs across the middle; the trays
+// are below.
 
 // in row heights
 const BAR_K = 1.15;

@@ -13,7 +13,7 @@ export function without(left: number[], die: number): number[] {
   return rest;
 }
 
-/** Returns the steps possible with any die, larger die first. The bot depends on this order. */
+/** Returns the steps possible with any die, larger die first. A daily's bot needs this order. */
 function nextSteps(position: Position, player: Player, left: number[]): Step[] {
   const steps: Step[] = [];
   for (let die = 6; die >= 1; die--) {

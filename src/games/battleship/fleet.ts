@@ -24,7 +24,7 @@ export const isCell = (value: unknown): value is number => isWhole(value, 0, N *
 export const cellsOf = ({ r, c, len, v }: Ship): number[] =>
   Array.from({ length: len }, (_, k) => r * N + c + k * (v ? N : 1));
 
-/** Whether this is a ship that lies entirely in the sea. */
+/** Whether this is a ship that is entirely in the sea. */
 export function fits(ship: unknown): ship is Ship {
   const { r, c, len, v } = fieldsOf(ship) ?? {};
   return isWhole(len, 1, N) && isWhole(r, 0, N - (v ? len : 1)) && isWhole(c, 0, N - (v ? 1 : len));

@@ -17,7 +17,7 @@ function bowl(balls: number[]) {
     let left = pins;
     const outcome = engine.roll(
       S,
-      S.standing.map((stands) => stands && left-- > 0),
+      S.standing.map((isStanding) => isStanding && left-- > 0),
     );
     assert.ok(outcome);
     S = outcome.state;

@@ -14,7 +14,7 @@ import {
 
 export const MAX_SPEED = 520;
 export const MAX_ANGLE = Math.PI / 3; // from the vertical, at the paddle's ends
-const SPEED_STEP = 3; // how much each brick speeds up the ball
+const SPEED_STEP = 3; // added to the ball's speed by each hit on a breakable brick
 const IDLE_LIMIT = 40;
 const MAX_CONTACTS = 12; // in a step
 const REACH = PW / 2 + R; // from the paddle's centre to that of a ball touching its end

@@ -10,7 +10,10 @@ export interface BridgesPuzzle {
   attempts: number; // layouts drawn until one had exactly one solution
 }
 
-/** By board size: the fewest and most islands, and the longest distance between linked islands. */
+/**
+ * By board size: the fewest and most islands, and how far a new island may be from the one that it
+ * is linked to.
+ */
 export const SIZES: Record<number, { min: number; max: number; len: number }> = {
   7: { min: 9, max: 12, len: 4 },
   9: { min: 14, max: 18, len: 5 },

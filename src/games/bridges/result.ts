@@ -10,7 +10,7 @@ import type { BridgesGame } from "./saved";
 import type { texts } from "./texts";
 
 const PAR_SECONDS = 900;
-/** Coins for a solution within the par time, by board size. */
+/** Base pay in coins, by board size. The time taken scales it. */
 const COINS: Record<number, number> = { 7: 6, 9: 12, 11: 20 };
 
 /** Records a solved puzzle and returns its result. */
