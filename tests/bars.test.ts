@@ -12,7 +12,7 @@ pageTest(
     const { page } = visit;
     await openBlank(visit);
     const bar = page.locator(".tv-install");
-    /** Lets the browser offer the installation. Returns whether it may show a bar of its own. */
+    /** Lets the browser offer the installation. Returns whether it may show its own bar. */
     const offer = () =>
       page.evaluate(() => {
         const choice = new Promise((done) => Object.assign(window, { choose: done }));

@@ -5,7 +5,7 @@ const PAGE = `<!doctype html><html lang="en"><head><meta charset="utf-8"><title>
 <link rel="icon" href="data:,"><link rel="stylesheet" href="lib/tavrin.css"></head>
 <body><script src="lib/tavrin.js"></script></body></html>`;
 
-/** Adds a page to the site that contains only the core. */
+/** Adds a page with nothing but the core to the site. */
 export const serveBlank = (page: Page) =>
   page.route("**/blank.html", (route) => route.fulfill({ contentType: "text/html", body: PAGE }));
 

@@ -17,8 +17,8 @@ const TIMEOUT_MS = { page: 120_000, real: 30_000 };
  * the timestamps of events stand still until the test moves them. Workers and CSS animations run in
  * real time.
  *
- * The test tool has a clock of its own, but it draws every frame of a long stretch, and a search
- * that runs until its time is up would never end.
+ * The test tool's own clock isn't used: it draws every frame of a long stretch, and a search that
+ * runs until its time is up would never end.
  */
 export interface Clock {
   /** Lets `ms` pass. Longer `frames`, in ms, let minutes of a real-time game pass quickly. */
@@ -84,8 +84,8 @@ const isUnseen = (node: Element) => node.closest(".tv-scrim--unseen") !== null;
 /** Runs on the page before its scripts. */
 function replaceTime(firstDate: string): void {
   /**
-   * A script that reads the time more often than this is waiting for it, as a search does. From
-   * then on, each read moves it by 1 ms.
+   * A script that reads the time more often than this without a break is waiting for time to pass,
+   * as a search does. From then on, each read moves the time by 1 ms.
    */
   const FREE_READS = 256;
   const KEPT = "test-clock";
@@ -117,11 +117,11 @@ function replaceTime(firstDate: string): void {
       return lastId;
     };
 
+  const channel = new MessageChannel();
   /**
    * Calls a function as the browser does: errors are reported, and promises settle before the next
    * call.
    */
-  const channel = new MessageChannel();
   function task(call: () => void): Promise<unknown> {
     try {
       call();

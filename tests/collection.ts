@@ -1,7 +1,10 @@
 import type { Page } from "playwright-core";
 import type { GameEntry } from "../src/home/catalogue";
 
-/** The whole collection, including games that aren't built yet. */
+/**
+ * A fixed copy of the whole collection, oldest game first: id, category, largest number of people
+ * and an optional mark, then the English and the Persian name.
+ */
 const GAMES = `
 tower-defence skill 1 | Tower Defence | دفاع از برج
 sudoku puzzle 1 | Sudoku | سودوکو

@@ -4,7 +4,7 @@ import type { Point } from "../src/cue/records";
 import type { Clock } from "./clock";
 
 /** Long frames, in ms: a shot takes the same steps, but is drawn less often. */
-export const FRAMES = 100;
+export const FRAME_MS = 100;
 
 /**
  * The mouse on an upright board. `share` turns a point of the table into fractions of the canvas.
@@ -46,5 +46,5 @@ export const onTable =
 export async function firstFlick(page: Page, clock: Clock): Promise<void> {
   await page.keyboard.press("ArrowUp");
   await page.keyboard.press("Space");
-  await clock.run(3000, FRAMES);
+  await clock.run(3000, FRAME_MS);
 }

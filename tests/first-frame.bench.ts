@@ -5,7 +5,7 @@ import type { BareTab } from "../tools/bench/bare-tab";
 import { type MakeVisitor, measureBare } from "../tools/bench/rows";
 import { visit } from "../tools/browser";
 import { clockOf, installClock, NOON } from "./clock";
-import { MOST_SITTINGS, ownWays, playAndLeave, recordsOf } from "./player";
+import { MAX_SITTINGS, ownWays, playAndLeave, recordsOf } from "./player";
 
 const HOME = "index.html";
 const GAME = "games/lights/index.html";
@@ -47,7 +47,7 @@ function hasPlayed(id: string, path: string): MakeVisitor {
       await installClock(context, NOON);
       const page = await context.newPage();
       const random = rng(id);
-      for (let sitting = 0; sitting < MOST_SITTINGS; sitting++) {
+      for (let sitting = 0; sitting < MAX_SITTINGS; sitting++) {
         await page.goto(path);
         await clockOf(page).run(500);
         const saved = await playAndLeave(page, random, `${id}.session`, sitting);

@@ -13,8 +13,8 @@ const browser = await launchBrowser();
 after(() => browser.close());
 
 /**
- * A host of its own, which can publish another version and lets browsers cache its files, and a
- * page on it.
+ * A separate host, which can publish another version and lets browsers cache its files, and a page
+ * on it.
  */
 async function host(t: TestContext) {
   const state = { files: site, down: false, slow: null as Promise<void> | null };
@@ -109,7 +109,7 @@ test("a new page never runs with cached parts of an old one", async (t) => {
   assert.deepEqual(await versions(page), ["0.35.0", "0.35.0"]);
 });
 
-test("accepting an update while a newer one arrives loses no game", async (t) => {
+test("an update accepted while a newer one arrives leaves the games available offline", async (t) => {
   const { state, page } = await host(t);
   const update = page.locator(".tv-update .tv-btn--primary");
   const shows = (version: string) => page.locator(`body[data-version='${version}']`).waitFor();

@@ -126,8 +126,8 @@ async function lastingFaults(patience: number): Promise<string[]> {
       if (!width || visibility === "hidden" || pointerEvents === "none") continue;
       // cards and tiles cover each other
       if (control.matches(":disabled, [class*=card], [class*=tile]")) continue;
-      // returns null for a point outside the window
       const zoom = zoomOf(control);
+      // null for a point outside the window
       const hit = document.elementFromPoint(zoom * (left + width / 2), zoom * (top + height / 2));
       if (!hit || hit.closest(".tv-toast, .tv-nav") || control.contains(hit)) continue;
       if (!hit.contains(control)) {

@@ -5,13 +5,13 @@ const phoneScript = siteUrl()
   .then((url) => fetch(new URL("dev/phone.js", url)))
   .then((response) => response.text());
 
-/** Turns a page into a phone with the store edition. Each name has a storage of its own. */
+/** Turns a page into a phone with the store edition. Each name has its own storage. */
 export async function becomePhone(page: Page, name: string): Promise<void> {
   await page.addInitScript(`window.name = ${JSON.stringify(name)};`);
   await page.addInitScript(await phoneScript);
 }
 
-/** Opens a game in English on a phone of its own. */
+/** Turns a page into the phone `name`, and opens a game on it in English. */
 export async function openOnPhone(page: Page, name: string, id: string): Promise<void> {
   await becomePhone(page, name);
   await page.addInitScript((game) => {
@@ -35,7 +35,7 @@ export async function openAir(page: Page): Promise<(press: string) => Promise<vo
   let changes = 0;
   return async (name) => {
     await press(controls, name);
-    // a page learns of what another one has stored after a while, but in order
+    // a page learns with a delay what another one has stored, but in the right order
     const change = `${name} ${++changes}`;
     await controls.evaluate((mark) => {
       for (const phone of ["phone 1", "phone 2"]) localStorage.setItem(`${phone}: air`, mark);

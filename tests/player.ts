@@ -34,7 +34,7 @@ const SITTINGS = [
   [2, 1200],
 ];
 /** The number of sittings after which random play gives up. */
-export const MOST_SITTINGS = 3 * SITTINGS.length;
+export const MAX_SITTINGS = 3 * SITTINGS.length;
 
 /** What a player could press right now. */
 interface Sight {

@@ -3,8 +3,8 @@ import type { Rng } from "../src/core/random";
 import { clockOf } from "./clock";
 
 /**
- * The time between two taps: the longest that still makes a double tap. If it were shorter, Echo
- * would forgive pressing a wrong pad twice.
+ * The time between two taps: short enough for a double tap anywhere, but not so short that Echo
+ * forgives pressing a wrong pad twice.
  */
 const QUICK_MS = 250;
 

@@ -30,7 +30,7 @@ export async function readable(page: Page): Promise<void> {
   }
 }
 
-/** The page's faults against levels A and AA, each with its element. */
+/** The page's violations of accessibility levels A and AA, each with its element. */
 const barriers = (page: Page): Promise<string[]> =>
   page.evaluate(async (rules) => {
     const probe = document.body.appendChild(document.createElement("i"));

@@ -66,7 +66,7 @@ pageTest(
     await page.evaluate(win);
     assert.deepEqual(await plays(visit), { plays: 1, coins: 7 }, "at once");
     assert.equal(await sheet(page).count(), 0);
-    assert.equal(await page.locator(".tv-toast").count(), 0, "an award would tell how it ends");
+    assert.equal(await page.locator(".tv-toast").count(), 0, "an award would give away the result");
     await land();
     await sheet(page).getByText("Won").waitFor();
     await page.locator(".tv-toast").waitFor();
@@ -123,7 +123,11 @@ pageTest("the result stays available until the next game", { lang: "en" }, async
   await button.waitFor();
   assert.deepEqual(await after.locator("button").allInnerTexts(), ["Result", "Next level"]);
   assert(page.url().includes(GAME), "Escape only closes the sheet");
-  assert.equal(await button.evaluate((node) => node.nextElementSibling), null, "stands last");
+  assert.equal(
+    await button.evaluate((node) => node.nextElementSibling),
+    null,
+    "it is the last button",
+  );
   await sheet(page).waitFor({ state: "detached" });
 
   await after.getByText("Result").click();
@@ -203,7 +207,7 @@ pageTest(
     await later.locator(".tv-toast").getByText("Hundred coins").waitFor();
     await later.reload();
     await later.locator("#app > *").waitFor();
-    assert.equal(await later.locator(".tv-toast").count(), 0, "told once");
+    assert.equal(await later.locator(".tv-toast").count(), 0, "shown once");
   },
 );
 
@@ -283,7 +287,7 @@ pageTest("the back key leaves a game, and nothing but a game", { lang: "en" }, a
   await openGame(visit, "?from=shortcut");
   await page.goto(GAME); // the tab remembers the shortcut
   assert.deepEqual(await page.locator(".tv-gamebar .tv-iconbtn--plain:not([data-fs])").count(), 0);
-  await stays("stands alone", "Escape");
+  await stays("opened from a shortcut", "Escape");
   await page.evaluate(() => void ctx.finish({ won: true }));
   assert.equal(await sheet(page).getByText("Menu").count(), 0);
 });
@@ -403,14 +407,14 @@ pageTest(
     await page.clock.runFor(900);
     await setHidden(page, false);
     await page.clock.runFor(299);
-    assert.equal(await notices.count(), 1, "its whole time again");
+    assert.equal(await notices.count(), 1, "its time has started over");
     await page.clock.runFor(1);
     assert.equal(await notices.count(), 0);
   },
 );
 
 pageTest(
-  "the tutorial turns like pages, and is offered until it was read to its end",
+  "the tutorial turns like pages, and is offered until it has been read to the end",
   {},
   async (visit) => {
     const { page, stored } = visit;

@@ -65,7 +65,8 @@ async function renderSounds({ expected, gap }: { expected: Expected[]; gap: numb
   const rate = 44100;
   const device = new OfflineAudioContext(1, rate * gap * expected.length, rate);
   const goOn = device.resume.bind(device);
-  Object.assign(device, { resume: async () => {} }); // it waits for the first sound
+  // only `goOn` may resume it, once a sound is scheduled
+  Object.assign(device, { resume: async () => {} });
   Object.assign(window, {
     AudioContext: function Device() {
       return device;

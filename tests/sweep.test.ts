@@ -9,7 +9,7 @@ import { NOON } from "./clock";
 import { type Damaged, damages } from "./damage";
 import {
   leave,
-  MOST_SITTINGS,
+  MAX_SITTINGS,
   type OwnWays,
   ownWays,
   playAndLeave,
@@ -82,7 +82,7 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
         assert.deepEqual(
           quick,
           slow,
-          `quick ${quickly.name} bring about something else than slow ones`,
+          `quick ${quickly.name} have a different effect from slow ones`,
         );
       }
       if (EVERY_TAP_COUNTS.includes(id)) return;
@@ -90,7 +90,7 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
         tapped(plain, mode, true, (page) => tapAround(page, rng(id), TWICE)),
         tapped(plain, mode, true, (page) => tapAround(page, rng(id), ONCE)),
       ]);
-      assert.deepEqual(twice, once, "double taps bring about something else than single ones");
+      assert.deepEqual(twice, once, "double taps have a different effect from single ones");
     });
   }
 });
@@ -148,12 +148,12 @@ async function sweep(visit: Visit, door: Door): Promise<boolean> {
   const random = rng(door.path);
   await page.addInitScript(stayInWindow);
   await open(door.path);
-  assert.deepEqual(await outside(page), [], "reaches out of the window");
+  assert.deepEqual(await outside(page), [], "extends beyond the window");
 
   let resumed = false;
   for (
     let sitting = 0;
-    !resumed && sitting < (door.ways.savesNoGame ? 1 : MOST_SITTINGS);
+    !resumed && sitting < (door.ways.savesNoGame ? 1 : MAX_SITTINGS);
     sitting++
   ) {
     if (sitting > 0) await open(door.path);
@@ -189,7 +189,7 @@ async function resumesAt(
   // what is found afterwards was then saved by the page, and not just left untouched
   await page.evaluate((key) => localStorage.removeItem(key), `tavrin.${door.slot}`);
   const again = await leave(page, door.slot);
-  assert.deepEqual(again && place(again), place(left), "resumed elsewhere");
+  assert.deepEqual(again && place(again), place(left), "not resumed as it was left");
 }
 
 async function opensDamaged(

@@ -84,7 +84,7 @@ pageTest(
 );
 
 pageTest(
-  "so does a tab that was loaded while hidden, and one with a killer Sudoku",
+  "a tab that was loaded while hidden reloads as well, and so does one with a killer Sudoku",
   { lang: "en", stored: { "sudoku.prefs": { mode: "killer" }, "sudoku.tutSeen": true } },
   async ({ page, open }) => {
     /** Shows the tab after another one has saved the same game again, and expects it to reload. */

@@ -33,18 +33,19 @@ export async function tapAround(page: Page, random: Rng, rests: number[]): Promi
 
 /** Runs on the page. Returns the centres of the buttons, and four by four points of each board. */
 function spotsToTap(): Spot[] {
-  const BUTTONS = "button:not([disabled], .tv-pbackbtn)"; // each tap on it changes the card backs
+  // each tap on a card back's button changes the backs, so double taps would differ
+  const BUTTONS = "button:not([disabled], .tv-pbackbtn)";
   const BOARDS = "canvas, .tv-cardtable, [data-once]:not(button), .gl-frame, svg[role=img]";
   const spotsIn = (selector: string, shares: number[]) =>
     Array.from(document.querySelectorAll(selector)).flatMap((node) => {
       const { left, top, width, height } = node.getBoundingClientRect();
-      const isMet = ([x, y]: Spot) => node.contains(document.elementFromPoint(x, y));
+      const isHit = ([x, y]: Spot) => node.contains(document.elementFromPoint(x, y));
       return shares
         .flatMap((across) =>
           shares.map((down): Spot => [left + across * width, top + down * height]),
         )
         .map(([x, y]): Spot => [Math.round(x), Math.round(y)])
-        .filter(isMet);
+        .filter(isHit);
     });
   const within = (selector: string) => `.tv-gamemain :is(${selector})`;
   return [...spotsIn(within(BUTTONS), [0.5]), ...spotsIn(within(BOARDS), [0.1, 0.37, 0.63, 0.9])];

@@ -6,11 +6,8 @@ const GAME = "games/airhockey/index.html";
 const CYAN = [45, 226, 230];
 const MAGENTA = [255, 63, 216];
 const WHITE = [244, 247, 255];
-/**
- * A bit longer than the light of a goal takes to fade, in ms. It fades even while the match is
- * paused.
- */
-const GOAL_LIGHT = 1000;
+/** A bit longer than the light of a goal takes to fade, which it does even in a paused match. */
+const GOAL_LIGHT_MS = 1000;
 
 const saved = (mode: string, score: number[]) => ({
   "airhockey.session": {
@@ -93,7 +90,7 @@ pageTest(
     assert(await moves());
     await page.getByRole("button", { name: "New match" }).click();
     await page.getByText("This cannot be undone.").waitFor();
-    await clock.run(GOAL_LIGHT);
+    await clock.run(GOAL_LIGHT_MS);
     assert(!(await moves()));
     await page.getByRole("button", { name: "Cancel" }).click();
     await clock.run(200);

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { centerOf, geo } from "../../../src/games/backgammon/geometry";
 import type { Target } from "../../../src/games/backgammon/targets";
 
-/** Taps player 1's targets where they are drawn on a board with some quarter turns. */
+/** Taps player 1's targets where they are drawn on a board rotated by quarter turns. */
 export async function tap(page: Page, turns: number, ...targets: Target[]): Promise<void> {
   for (const key of targets) {
     const box = await page.locator(".bg-canvas").boundingBox();

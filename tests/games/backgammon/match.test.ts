@@ -60,11 +60,11 @@ pageTest(
 );
 
 pageTest(
-  "on a small phone a checker goes to the next point, however quick the hand",
+  "on a small phone a checker goes to the next point, however quick the taps are",
   { ...EN, width: 667, height: 375, hasty: true, stored: { "backgammon.session": session({}) } },
   async (visit) => {
     await visit.open(PAGE);
-    await tap(visit.page, 1, 8, 7); // the board lies on its side there
+    await tap(visit.page, 1, 8, 7); // the board is on its side there
     assert.deepEqual((await saved(visit)).left, [6]);
   },
 );
@@ -77,7 +77,7 @@ const PLAYED: Partial<Match> = {
 };
 
 pageTest(
-  "when the page was left after the bot's last step, its turn ends, and nobody says that it can't move",
+  "a bot that had played its last step when the page was left ends its turn, with no note that it can't move",
   { ...EN, stored: { "backgammon.session": session(PLAYED) } },
   async (visit) => {
     await visit.open(PAGE);

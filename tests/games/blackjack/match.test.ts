@@ -71,11 +71,15 @@ pageTest(
   },
 );
 
-pageTest("a match that is left before its button has counted", visitor(false), async (visit) => {
-  await visit.open(GAME);
-  await visit.page.keyboard.press("s");
-  await visit.open(GAME);
-  await visit.page.getByText("Hand 1 of 10").waitFor();
-  assert.equal(await visit.stored("app.coins"), 16);
-  assert((await awardsOf(visit, "bj")).includes("bj-win"));
-});
+pageTest(
+  "a match counts even if its Finished button is never pressed",
+  visitor(false),
+  async (visit) => {
+    await visit.open(GAME);
+    await visit.page.keyboard.press("s");
+    await visit.open(GAME);
+    await visit.page.getByText("Hand 1 of 10").waitFor();
+    assert.equal(await visit.stored("app.coins"), 16);
+    assert((await awardsOf(visit, "bj")).includes("bj-win"));
+  },
+);

@@ -29,7 +29,7 @@ pageTest(
 );
 
 pageTest(
-  "taps turn, drags lead, flicks hold and drop, a held arrow repeats, and Escape pauses",
+  "taps rotate, drags move, flicks hold and drop, a held arrow repeats, and Escape pauses",
   {
     lang: "en",
     clock: true,

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { pageTest } from "../../browser";
 import { hideAndShow, savedRun } from "../runs";
 
-/** The first wall with one brick left, which a serve from the middle will hit. */
+/** The first level with one brick left, which a serve from the middle will hit. */
 const hp = Array.from({ length: 48 }, (_, i) => Number(i === 45));
 const s = { level: 0, hp, lives: 3, score: 705, lost: 0, serves: 0, hits: 47 };
 

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { board, snapshot } from "../../../src/games/carrom/board";
 import { awardsOf, pageTest } from "../../browser";
-import { FRAMES, mouseOn } from "../../cue-games";
+import { FRAME_MS, mouseOn } from "../../cue-games";
 
 const GAME = "games/carrom/index.html";
 const DAY = "2026-11-20";
@@ -39,7 +39,7 @@ pageTest(
       .filter({ hasText: /^Your turn/ })
       .waitFor();
     await mouse.drag([24.5, 86], [28.35, 102]);
-    await clock.until(page.getByText("You won"), FRAMES);
+    await clock.until(page.getByText("You won"), FRAME_MS);
     await page.getByText("9–7").waitFor();
     assert.equal(await stored("app.coins"), 20);
     assert.deepEqual(await awardsOf(visit, "cm"), ["cm-hard", "cm-queen", "cm-win"]);
@@ -65,12 +65,12 @@ pageTest(
     type Saved = { g: { m: { shots: number } } };
     const position = async () => ((await stored(key)) as Saved).g.m;
     const afterBot = async () => {
-      await clock.until(async () => (await position()).shots === 22, FRAMES);
+      await clock.until(async () => (await position()).shots === 22, FRAME_MS);
       return position();
     };
 
     await open(`${GAME}?daily=${DAY}`);
-    await clock.until(page.getByText("Coins covered the whole line"), FRAMES);
+    await clock.until(page.getByText("Coins covered the whole line"), FRAME_MS);
     const before = JSON.stringify(await stored(key));
     const first = await afterBot();
     await page.goto("version.js");

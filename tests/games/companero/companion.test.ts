@@ -5,7 +5,7 @@ import { hideAndShow } from "../runs";
 
 const GAME = "games/companero/index.html";
 
-/** The mark `name` of the companion's card. */
+/** A data attribute of the companion's card. */
 const mark = (page: Page, name: string) => page.locator(".cp-compa").getAttribute(`data-${name}`);
 const face = (page: Page) => mark(page, "expresion");
 /** With these random numbers the companion wishes to play. No test here fulfils that wish. */

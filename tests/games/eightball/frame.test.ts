@@ -5,7 +5,7 @@ import { ballAt } from "../../../src/game-kit/rules/shots/pool-frame";
 import { EightBallEngineFactory } from "../../../src/games/eightball/engine";
 import type { Frame } from "../../../src/games/eightball/frame";
 import { awardsOf, pageTest, type Visit } from "../../browser";
-import { FRAMES, mouseOn, onTable } from "../../cue-games";
+import { FRAME_MS, mouseOn, onTable } from "../../cue-games";
 
 const GAME = "games/eightball/index.html";
 const DAY = "2026-11-20";
@@ -65,9 +65,9 @@ pageTest(
   async ({ page, open, clock, stored }) => {
     await open(`${GAME}?daily=${DAY}`);
     await page.keyboard.press("Enter");
-    await clock.run(700, FRAMES);
+    await clock.run(700, FRAME_MS);
     assert.equal(await page.getByText("Table cleared!").count(), 0);
-    await clock.until(page.getByText("Table cleared!"), FRAMES);
+    await clock.until(page.getByText("Table cleared!"), FRAME_MS);
     assert.equal(await stored("app.coins"), 21);
     await open(`${GAME}?daily=${DAY}`);
     await page.getByText("8 Shots · 1 Foul", { exact: true }).waitFor();
@@ -99,7 +99,7 @@ pageTest(
     await mouse.hold([100, 2.6], [100, 40]);
     await page.keyboard.press("Space");
     const judged = await frameOf(visit);
-    await clock.until(page.getByText("Foul: no ball was hit"), FRAMES);
+    await clock.until(page.getByText("Foul: no ball was hit"), FRAME_MS);
     await mouse.move(60, 60);
     await page.mouse.up();
     await open(GAME);
@@ -130,7 +130,7 @@ pageTest(
 
     await page.getByRole("button", { name: "دست تازه" }).click();
     await page.getByRole("button", { name: "شروع", exact: true }).click();
-    await clock.until(() => stored("eightball.session"), FRAMES);
+    await clock.until(() => stored("eightball.session"), FRAME_MS);
     assert.equal((await frameOf(visit)).last?.by, 1);
   },
 );
@@ -145,13 +145,13 @@ pageTest(
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
-    await clock.run(600, FRAMES);
+    await clock.run(600, FRAME_MS);
     await page.getByRole("button", { name: "Help" }).click();
-    await clock.run(5000, FRAMES);
+    await clock.run(5000, FRAME_MS);
     assert.equal((await frameOf(visit)).shots, 7);
     await page.keyboard.press("Escape");
-    await clock.run(600, FRAMES);
+    await clock.run(600, FRAME_MS);
     assert.equal((await frameOf(visit)).shots, 7);
-    await clock.until(async () => (await frameOf(visit)).shots > 7, FRAMES);
+    await clock.until(async () => (await frameOf(visit)).shots > 7, FRAME_MS);
   },
 );

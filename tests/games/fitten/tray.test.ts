@@ -54,14 +54,14 @@ pageTest(
     assert.deepEqual((await now()).g.slice(9, 13), [0, 2, 2, 0]);
     await page.keyboard.press("1");
     const waiting = page.locator(".ft-slot .ft-piece"); // the last one may still be landing
-    assert.equal(await waiting.count(), 3, "the next pieces don't keep one waiting");
+    assert.equal(await waiting.count(), 3, "the next pieces are there at once");
     await page.keyboard.press("Escape");
     assert.equal(await page.locator(".is-sel, .is-ghost").count(), 0);
   },
 );
 
 pageTest(
-  "on a phone that is turned on its side, the tray stands beside the board",
+  "on a phone that is turned on its side, the tray is beside the board",
   {
     lang: "fa",
     clock: true,

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import { type Match, match, snapshot } from "../../../src/games/football/match";
 import { body } from "../../../src/games/football/pitch";
 import { awardsOf, pageTest } from "../../browser";
-import { FRAMES, mouseOn } from "../../cue-games";
+import { FRAME_MS, mouseOn } from "../../cue-games";
 
 const GAME = "games/football/index.html";
 
@@ -27,12 +27,12 @@ pageTest(
       await mouse.drag([50, 27], [50, 50]);
     };
     await flick();
-    await clock.run(300, FRAMES);
+    await clock.run(300, FRAME_MS);
     await flick();
-    await clock.until(page.getByText("You scored!"), FRAMES);
+    await clock.until(page.getByText("You scored!"), FRAME_MS);
     await page.getByRole("button", { name: "New match" }).press("Enter"); // notices of awards cover it
     await page.getByRole("button", { name: "Start" }).click();
-    await clock.run(1500, FRAMES);
+    await clock.run(1500, FRAME_MS);
     await page.getByText("Turn 1 of 40").waitFor();
     assert.equal(await stored("app.coins"), 20);
     assert.deepEqual(await awardsOf(visit, "fb"), ["fb-hard", "fb-shut", "fb-win"]);
@@ -57,12 +57,12 @@ pageTest(
     await page.getByRole("tab", { name: "1-3" }).click();
     await page.getByText("From the next kick-off").waitFor();
     await page.getByRole("button", { name: "OK" }).click();
-    await clock.run(300, FRAMES);
+    await clock.run(300, FRAME_MS);
 
     await page.locator(".tv-canvas").click({ position: { x: 20, y: 20 } });
     await page.keyboard.press("Space"); // shows the arrow
     await page.keyboard.press("Space");
-    await clock.until(page.getByText("does not count: Bot kicks off"), FRAMES);
+    await clock.until(page.getByText("does not count: Bot kicks off"), FRAME_MS);
     const { g } = (await stored("football.session")) as { g: { m: object } };
     const linedUp = snapshot(match({ kicker: 1, form: ["1-3", "2-2"], winTo: 5 }));
     assert.deepEqual(g.m, { ...linedUp, score: [3, 1], turns: 13 });

@@ -66,7 +66,7 @@ pageTest(
 );
 
 pageTest(
-  "gin ends the match: it is paid at once, its result follows the showdown, and the next needs no asking",
+  "gin ends the match: it is paid at once, its result follows the showdown, and the next match starts without a question",
   visitor("AC", [20, 99]),
   async (visit) => {
     const { page, open, clock, stored } = visit;

@@ -17,15 +17,19 @@ async function savedOf({ stored }: Visit, slot = "session") {
   return { last: saved?.s.last, moves: saved?.s.history.length ?? 0 };
 }
 
-pageTest("a daily's bot draws by the moves since the empty board", PLAYER, async (visit) => {
-  const slot = `session.daily.${DAY}`;
-  await visit.open(`${PAGE}?daily=${DAY}`);
-  await place(visit, 10);
-  await visit.clock.run(300);
-  assert.deepEqual(await savedOf(visit, slot), { last: 15, moves: 2 });
-  await pressKeys(visit, "u", "u");
-  assert.equal(await visit.stored(`go.${slot}`), null);
-});
+pageTest(
+  "a daily's bot seeds its replies with all moves, including the opening's",
+  PLAYER,
+  async (visit) => {
+    const slot = `session.daily.${DAY}`;
+    await visit.open(`${PAGE}?daily=${DAY}`);
+    await place(visit, 10);
+    await visit.clock.run(300);
+    assert.deepEqual(await savedOf(visit, slot), { last: 15, moves: 2 });
+    await pressKeys(visit, "u", "u");
+    assert.equal(await visit.stored(`go.${slot}`), null);
+  },
+);
 
 pageTest(
   "playing white, the bot's first stone stays; a pass asks first on an empty board",

@@ -34,7 +34,7 @@ pageTest("two people play on a small board, and the second has a name", PLAYER, 
 });
 
 pageTest(
-  "playing white, the bot's first stone stays; damaged prefs take their defaults",
+  "playing white, the bot's first stone stays; damaged prefs fall back to their defaults",
   {
     ...PLAYER,
     stored: { "gomoku.prefs": { mode: 7, level: "x", size: 11, color: 2, p2name: "Sara" } },

@@ -37,7 +37,7 @@ pageTest(
 );
 
 pageTest(
-  "the next round is dealt once, wherever the page is hidden",
+  "the next round is dealt once, whenever the page is hidden",
   {
     clock: true,
     motion: true,

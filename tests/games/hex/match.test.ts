@@ -72,7 +72,7 @@ function almostWon() {
 }
 
 pageTest(
-  "a short chain against the hard bot, ended by keys on a lying board, earns all awards",
+  "a short chain against the hard bot, finished by keys in landscape, earns all awards",
   { ...PLAYER, width: 844, height: 390, stored: almostWon() },
   async (visit) => {
     await visit.open(PAGE);

@@ -9,8 +9,8 @@ const DAY = "2026-11-20";
 const engine = HopEngineFactory();
 
 /**
- * A climb in which the player is falling from a height, with nothing below but the summit, if there
- * is one.
+ * A climb in which the player is falling from a height, with nothing below but the ground and the
+ * summit, if there is one.
  */
 function falling(y: number, x: number, summit = 0) {
   const S = engine.newGame(rng(1), summit);

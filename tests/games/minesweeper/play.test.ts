@@ -71,7 +71,7 @@ pageTest(
 );
 
 pageTest(
-  "Minesweeper: a lost day can be played again, a won one counts once",
+  "Minesweeper: a lost daily can be played again, a won one counts once",
   { lang: "en" },
   async (visit) => {
     const { page, open, stored } = visit;

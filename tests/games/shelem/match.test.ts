@@ -36,15 +36,12 @@ for (const [width, height] of [
       const hand = page.locator(".tv-tricks__hand > button");
       assert.equal(await hand.count(), 16);
       const last = await hand.last().boundingBox();
-      assert(
-        last && last.y > 0 && last.y + last.height < height,
-        `the last card lies at ${last?.y}`,
-      );
+      assert(last && last.y > 0 && last.y + last.height < height, `the last card is at ${last?.y}`);
       for (let i = 0; i < 5; i++) await hand.nth(i).click();
       assert.equal(await page.locator("[aria-pressed=true]").count(), 4);
       const putBack = page.getByRole("button", { name: "Put back (4/4)" });
       const spilt = await putBack.evaluate((button) => button.scrollHeight - button.clientHeight);
-      assert.equal(spilt, 0, "the button holds its words");
+      assert.equal(spilt, 0, "the button's text fits");
       for (const key of ["Enter", "4"]) await page.keyboard.press(key);
       const { high, buried, trump, phase } = ((await stored(SLOT)) as { s: Shelem }).s;
       assert.deepEqual([high, buried.length, trump, phase], [165, 4, 2, "play"]);

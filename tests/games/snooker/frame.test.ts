@@ -4,7 +4,7 @@ import { ballAt } from "../../../src/game-kit/rules/shots/pool-frame";
 import { SnookerEngineFactory } from "../../../src/games/snooker/engine";
 import type { Frame } from "../../../src/games/snooker/frame";
 import { awardsOf, pageTest } from "../../browser";
-import { FRAMES, mouseOn, onTable } from "../../cue-games";
+import { FRAME_MS, mouseOn, onTable } from "../../cue-games";
 
 const GAME = "games/snooker/index.html";
 const engine = SnookerEngineFactory(TavrinCue);
@@ -32,7 +32,7 @@ pageTest(
     await open(GAME);
     await page.getByText("Ball on: black · 7 points on the table").waitFor();
     await page.keyboard.press("Space");
-    await clock.until(page.getByText("47 – 44"), FRAMES);
+    await clock.until(page.getByText("47 – 44"), FRAME_MS);
     assert.equal(await stored("app.coins"), 23);
     assert.deepEqual(await awardsOf(visit, "sn"), ["sn-break", "sn-hard", "sn-win"]);
     await page.getByRole("button", { name: "Again" }).click();
@@ -47,7 +47,7 @@ pageTest(
   async ({ page, open, clock, stored }) => {
     await open(GAME);
     await page.keyboard.press("Space");
-    await clock.until(page.getByText("the black is re-spotted"), FRAMES);
+    await clock.until(page.getByText("the black is re-spotted"), FRAME_MS);
     const mouse = await mouseOn(page, onTable(6));
     const white = async () => {
       const { x, y } = ((await stored("snooker.session")) as { f: Frame }).f.balls[0];

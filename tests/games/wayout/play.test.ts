@@ -21,7 +21,7 @@ const s = {
 };
 
 pageTest(
-  "a held finger shows the way, out of hearts is still so after a reload, and quick exits shine",
+  "a held finger shows the way, running out of hearts survives a reload, and quick exits shine",
   {
     lang: "en",
     clock: true,
