@@ -6,7 +6,7 @@ import type { CheckersState } from "./state";
 
 /**
  * Collects the move that a person enters tap by tap. `onRefused` is called when they tap one of
- * their pieces that can't move.
+ * their pieces that can't be picked.
  */
 export function makeHand(engine: CheckersEngine, onRefused: () => void) {
   let pick: Pick | null = null;

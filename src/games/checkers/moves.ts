@@ -52,7 +52,7 @@ function canFly(code: number, rules: Rules, hops: number): boolean {
 const path: number[] = [];
 const caps: number[] = [];
 
-/** Adds all captures that continue from `at` to `found`. The moving piece must be off the board. */
+/** Adds to `found` all captures that continue from `at`. The moving piece must be off the board. */
 function jumps(board: Board, rules: Rules, code: number, from: number, at: number, found: Move[]) {
   const isFlying = canFly(code, rules, path.length);
   const before = found.length;
@@ -107,7 +107,7 @@ export function captures(board: Board, side: Side, rules: Rules, free: boolean):
   return rules === "spanish" && !free && found.length > 1 ? largestCaptures(board, found) : found;
 }
 
-/** Adds the moves of a side without a capture to `found`. */
+/** Adds to `found` all moves of a side that capture nothing. */
 export function addSteps(board: Board, side: Side, rules: Rules, found: Move[]): void {
   for (const from of DARK_SQUARES) {
     const code = board[from];

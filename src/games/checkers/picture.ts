@@ -133,7 +133,7 @@ function paintPiece(
     paintCrown(pen, colors.mark, x, y - (1 - bounce(dropped)) * 1.6 * r, r);
     pen.restore();
   }
-  // on top of the crown, as only the gem distinguishes an Empress from a king
+  // on top of the crown, which would hide an Empress's gem
   if (isRoyal(code)) paintGem(pen, x, isEmpress(code) ? y + 0.22 * r : y, r);
 }
 

@@ -60,8 +60,9 @@ function hash(keys: Int32Array, board: Board, depth: number): number {
 }
 
 /**
- * Creates an alpha-beta search that rates the moves of one position, `plies` deep. It starts with
- * moves that have refuted others, and caches positions by depth. Neither changes a value.
+ * Creates an alpha-beta search that rates the moves of one position, `plies` deep. It tries the
+ * largest captures first, then moves that have refuted others, and caches positions by depth. None
+ * of this changes a value.
  */
 export function makeSearch(board: Board, rules: Rules, free: boolean, plies: number) {
   const isOptional = free || rules === "tolvar";
@@ -94,7 +95,7 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     return value;
   }
 
-  /** Swaps the most promising move from index `k` on into index `k`, and returns it. */
+  /** Takes out the most promising move from index `k` on, and puts the move at `k` in its place. */
   function pullBest(list: Move[], k: number, side: Side): Move {
     let best = k;
     let most = -1;

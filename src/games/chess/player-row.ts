@@ -14,7 +14,7 @@ function playerName({ t }: Table, { mode, human, level }: Game, side: Side): str
   return side === human ? ownName() : facts(t("bot"), t(level));
 }
 
-/** Returns the letters of the pieces that a side has lost since the start. */
+/** Returns the letters of the pieces that a side is missing. Promoted pawns count as missing. */
 const missing = ({ board }: Position, side: Side): string[] =>
   Object.entries(ARMY).flatMap(([kind, count]) => {
     const letter = letterOf(kind, side);

@@ -11,8 +11,7 @@ import { otherSide } from "./position";
 import { type PuzzleList, type PuzzleSet, readProgress } from "./puzzle-set";
 import { creditKey, puzzleHeader, scoreText, settleSet } from "./set-view";
 
-/** Delays in ms. */
-const WAIT = {
+const WAIT_MS = {
   intro: 700, // before the opponent's first move
   reply: 450, // before its next moves
   wrong: 650, // before a wrong move is taken back
@@ -59,7 +58,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     puzzle = setUp();
     table.clearBoard();
     enter("intro");
-    timer.after(WAIT.intro, playOpponent);
+    timer.after(WAIT_MS.intro, playOpponent);
   }
 
   function playListed(): void {
@@ -88,7 +87,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     if (isMate || puzzle.step >= puzzle.sol.length) finishPuzzle();
     else {
       enter("reply");
-      timer.after(WAIT.reply, playOpponent);
+      timer.after(WAIT_MS.reply, playOpponent);
     }
   }
 
@@ -98,7 +97,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     table.select(-1);
     Tavrin.feedback("bad");
     enter("wrong");
-    timer.after(WAIT.wrong, () => {
+    timer.after(WAIT_MS.wrong, () => {
       puzzle.tried = null;
       enter("play");
     });
@@ -119,7 +118,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     else {
       playListed();
       enter("show");
-      timer.after(WAIT.show, showSolution);
+      timer.after(WAIT_MS.show, showSolution);
     }
   }
 
@@ -143,7 +142,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
       openSheet = resolve;
     });
     void table.finish(result, asked);
-    timer.after(WAIT.sheet, goOn);
+    timer.after(WAIT_MS.sheet, goOn);
   }
 
   function goOn(): void {

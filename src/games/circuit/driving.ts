@@ -2,7 +2,7 @@ import { clamp } from "../../core/random";
 import { type Car, CR, DT, type Input, LAPS, progress, type Race, VMAX } from "./race";
 import { along, HW, lateral, nearest, WALL, wrapAng } from "./track";
 
-const ACCELERATION = 70; // units per second, each second; the throttle is always open
+const ACCELERATION = 70; // units per second squared; the throttle is always open
 const BRAKE = 150;
 const GRASS_SPEED = 0.5; // share of the top speed
 const GRASS_DRAG = 130; // how strongly grass slows down a faster car

@@ -41,7 +41,7 @@ async function click(page: Page, card: string): Promise<number> {
   }, card);
 }
 
-// each run picks a coat not worn yet, because the companion keeps what earlier runs put on
+// each run picks a coat that isn't worn, because the companion keeps what the run before put on
 measurePage(
   "companion: another coat while fully dressed",
   { limit: 60, visitor: dressed },

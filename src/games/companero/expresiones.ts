@@ -158,7 +158,7 @@ function pandaEye(
   return light + pupil(toX, toY, pupilR, pupila) + shine(toX, toY, 1.6 * pupilR);
 }
 
-/** A spiral of three arcs winding outwards, each more than half a circle. */
+/** A spiral of three arcs winding outwards, each at least half a circle. */
 function spiralPath(x: number, y: number, r: number): string {
   const s = r / 4;
   const arc = (size: number, toX: number) => path`A${size} ${size} 0 1 1 ${toX} ${y}`;

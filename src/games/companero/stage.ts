@@ -16,7 +16,7 @@ export type CompanionText = TextOf<typeof texts>;
 const BUBBLE_MS = 4000;
 const HEART_MS = 900;
 const CRAVINGS: Craving[] = ["comer", "jugar", "banio"];
-const MOST_CRAVING = 3;
+const MAX_CRAVING = 3;
 
 /** The companion with its wish, its bond and its cravings. It stays in view above the cards. */
 export function makeStage(t: CompanionText, economy: Economy, care: CompanionCare) {
@@ -64,7 +64,7 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
   let drawn = { markup: "", moment: null as Moment | null };
 
   function makeGauge(craving: Craving) {
-    const dots = Array.from({ length: MOST_CRAVING }, () => el("i", { class: "cp-punto" }));
+    const dots = Array.from({ length: MAX_CRAVING }, () => el("i", { class: "cp-punto" }));
     const icon = el("span", { class: "cp-gana__icono", html: GAUGE_ICONS[craving] });
     const gauge = el("div", { class: "cp-gana", role: "img", "data-gana": craving }, [
       icon,

@@ -20,7 +20,8 @@ export function paintLand(pen: Pen, colors: Palette, burrows: readonly number[])
   pen.clip();
   paintHedge(pen, colors);
   for (const column of burrows) {
-    fillRounded(pen, colors.earth, column * CELL + 2, 4, CELL - 4, CELL + 12, 16); // partly covered by the river
+    // the river, painted later, covers the bottom of the burrow
+    fillRounded(pen, colors.earth, column * CELL + 2, 4, CELL - 4, CELL + 12, 16);
     fillOval(pen, colors.hole, middle(column), HOLE_Y, 14, 13);
   }
   band(pen, colors.water, CELL, (MID - 1) * CELL);

@@ -98,7 +98,7 @@ function finishHint(): string {
   if (match.isOver() || match.seats.isBot(turn) || rem[turn] > 170) return "";
   const way = engine.checkout(rem[turn], 3 - darts.length);
   if (!way) return t("noFinish");
-  // one element each, because Latin letters would reverse their order in Persian
+  // `pair` isolates each bed, because Latin letters would reverse their order in Persian
   const beds = way.map((label) => Tavrin.pair([dartText(t, engine.bedOf(label))]));
   return t("labelled", { label: t("finish"), value: facts(...beds) });
 }

@@ -78,7 +78,7 @@ export function dartsRules(
     const { s, mode, marks } = G;
     const won = s.winner === 0;
     const darts = s.thrown[0];
-    const isPlayerTwos = mode === "people" && !won; // whose result is shown
+    const isPlayerTwos = mode === "people" && !won; // whether the result shown is theirs
     const lines = isPlayerTwos
       ? [{ label: t("dartsN", { n: num(s.thrown[1]) }), value: "" }]
       : [

@@ -25,7 +25,7 @@ function playOut(seed: number, see: (H: Hand) => void): Hand {
   return H;
 }
 
-test("the day's deal is the same for everyone, and the bot always uses as many random numbers", () => {
+test("the day's deal is the same for everyone, and the bot always uses the same number of random numbers", () => {
   const H = engine.deal(daily("dominoes", "2026-11-04|deal0").rng);
   assert.deepEqual(H.hands, [
     tiles("5-5 0-1 1-6 3-3 5-6 1-5 2-2"),

@@ -219,7 +219,7 @@ function endHand(): void {
   sheetTimer.after(byMotion(600, 100), () => Tavrin.ui.whenNoDialog(open));
 }
 
-/** Records and pays the match at once. Only the result sheet waits until the last tile was seen. */
+/** Records and pays the match at once. Only the result sheet waits, so that the last tile is seen. */
 function finish(): void {
   match.done = true;
   bot.stop();

@@ -16,7 +16,7 @@ interface Held {
 }
 
 const GAP = 4; // pixels between tiles
-/** If a single row would make tiles narrower than this, they would be hard to hit with a thumb. */
+/** Tiles that would be narrower than this in one row go into two: a thumb must be able to hit them. */
 const MIN_WIDTH = 28;
 /** Tiles in two rows are slightly smaller, to leave more room for the table. */
 const MAX_WIDTH_IN_TWO_ROWS = 33;

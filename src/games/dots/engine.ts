@@ -43,7 +43,7 @@ export function DotsEngineFactory() {
     return closed;
   }
 
-  /** Takes back a line, or against the bot all lines since seat 1's last turn. Returns how many. */
+  /** Takes back a line; against the bot, all lines from seat 1's last one on. Returns how many. */
   function takeBack(board: Board, state: DotsState): number {
     const entry = state.history.pop();
     if (!entry) return 0;

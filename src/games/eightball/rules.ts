@@ -35,7 +35,7 @@ export function makeRules(Cue: CueLibrary) {
     { gap: 1, below: 120, directions: 16, otherwise: { x: 2 * R, y: 2 * R } },
   );
 
-  /** Racks the balls at random, but the 8 in the centre, and a solid and a stripe in the back corners. */
+  /** A random rack with the 8 in the centre, and a solid and a stripe in the back corners. */
   function rack(random: () => number): Ball[] {
     const { shuffle } = withDraws(random);
     const solids = shuffle(SOLIDS);

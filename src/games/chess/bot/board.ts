@@ -158,7 +158,7 @@ function pop(board: Board): number {
   return at;
 }
 
-/** Returns the square where a move can capture, which en passant is behind its target. */
+/** Returns the square where a move can capture: its target, or for en passant the one behind. */
 const preyOf = (move: number, side: number) => toOf(move) + (move & F_EP ? 16 - 32 * side : 0);
 const rookCorner = (from: number, to: number) => (to > from ? from + 3 : from - 4);
 

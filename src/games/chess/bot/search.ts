@@ -80,7 +80,10 @@ function order(state: Search, end: number, ply: number, first: number): void {
   }
 }
 
-/** Swaps the most promising move left to `next`. Beats sorting, as most lists end in a cutoff. */
+/**
+ * Takes out the most promising move from index `next` on, and puts the move at `next` in its place.
+ * This beats sorting, as most lists end in a cutoff.
+ */
 function pick({ moves, promise }: Search, next: number, end: number): number {
   let best = next;
   for (let i = next + 1; i < end; i++) if (promise[i] > promise[best]) best = i;

@@ -1,7 +1,10 @@
 import type { FaceData } from "../../face-data";
 import { rounded } from "../../markup";
 
-/** Where a cheek is from the eye: beside the owl's discs, below the panda's patches. */
+/**
+ * Distance from the eye to a cheek: `out` in drawing units, `down` in eye radii. It puts the cheeks
+ * beside the owl's discs, and below the panda's patches.
+ */
 const OFFSETS: Record<FaceData["tipo"], readonly [out: number, down: number]> = {
   punto: [4, 2.4],
   pupila: [9, 3],
