@@ -57,8 +57,8 @@ export function findPath(
 }
 
 /**
- * A random board, or null if it has no room for the pipe. The order of the random numbers is fixed: the
- * source's row, column and outlet, then the rocks, then the path.
+ * A random board, or null if no path for the pipe is found. The order of the random numbers is fixed:
+ * the source's row, column and outlet, then the rocks, then the path.
  */
 function tryBoard(rocks: number, goal: number, random: Random) {
   const draw = withDraws(random);

@@ -10,7 +10,7 @@ measure("flood: a board of level 15", { worst: 20, runs: 1000 }, () =>
   engine.level(15, ++seed, "normal", 0),
 );
 
-/** A run whose water has just started to flow into a pipe that takes ten seconds to fill. */
+/** A run whose water has just started to flow into a pipe that takes 13 seconds to fill. */
 function flowing() {
   const level = engine.level(1, 1, "normal", 0);
   if (!level) throw new Error("no level");

@@ -62,7 +62,7 @@ test("the outcome of a flick: goals, the kick-off, the last turn and the golden 
   );
 });
 
-test("a disc bounces off a board with full strength, wherever it hits", () => {
+test("a disc bounces off a board equally strongly wherever it hits", () => {
   for (let i = 0; i < 40; i++) {
     const M = match();
     M.b[1] = body(1, 80 + i / 7, 87);

@@ -26,7 +26,7 @@ interface Shown {
   state: FourfoldState;
   picked: number; // the piece selected in the tray, or -1
   won: number[]; // cells of the winning lines
-  mayMove: boolean; // whether it is a person's turn
+  mayMove: boolean; // whether a person may move now
 }
 
 export interface TableInput {

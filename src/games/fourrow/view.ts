@@ -13,7 +13,7 @@ const LINE_MS = 420; // to draw a winning line
 interface Shown {
   state: FourRowState;
   lines: number[][]; // winning runs
-  mayMove: boolean; // whether it is a person's turn
+  mayMove: boolean; // whether a person may move now
 }
 
 /** Shows the board, animates falling discs, and handles taps and keys. `onDrop` may get -1. */

@@ -91,7 +91,7 @@ export function FreecellEngineFactory() {
     return steps.length;
   }
 
-  /** Whether a card can go to its foundation and no remaining card could need it to be placed on. */
+  /** Whether a card can go to its foundation, and no remaining card could need to be placed on it. */
   const isSafe = (state: Freecell, card: number): boolean =>
     isNext(state, card) &&
     (rank(card) <= 1 || state.found.every((n, s) => isRed(s) === isRed(card) || n >= rank(card)));

@@ -17,7 +17,7 @@ const { ctx, t } = page;
 const { cards, el, feedback, num } = Tavrin;
 
 const dealBadge = el("span", { class: "tv-badge", role: "status" });
-const FOUR_MINUTES = 4 * 60 * 1000;
+const FAST_WIN_MS = 4 * 60 * 1000;
 
 const view = makeView(engine, t("table"), { canPlay: () => patience.canPlay(), tap, move });
 
@@ -32,7 +32,7 @@ const patience = makePatience<Freecell>(page, {
     awards: [
       "fc-win",
       ...(undos ? [] : ["fc-clean"]),
-      ...(timeMs < FOUR_MINUTES ? ["fc-fast"] : []),
+      ...(timeMs < FAST_WIN_MS ? ["fc-fast"] : []),
     ],
     record: "",
     line: { label: t("dealNumber"), value: num(deal) },
@@ -69,7 +69,7 @@ function move({ src, n }: Source, to: number): void {
   patience.changed();
 }
 
-/** Shows the deal's number or, if no card can move, says so. Undo is in the bar. */
+/** Shows the deal's number or, if no card can move, says so. */
 function showDeal(): void {
   const game = patience.game();
   const isStuck = !engine.won(game) && !engine.hasMoves(game);

@@ -24,7 +24,7 @@ export function readMatch(engine: GinRummyEngine, saved: Fields, base: CardMatch
   return match;
 }
 
-/** Adds a finished hand's points to the score, only once. Its showdown has yet to be shown then. */
+/** Adds a finished hand's points to the score, only once, and notes that its showdown is due. */
 export function applyHand(match: Match): void {
   const { result, scored } = match.H;
   if (!result || scored) return;

@@ -5,13 +5,16 @@ import type { GoState } from "./state";
 
 /** Playouts stop at this move number, counted from the empty board. */
 const MAX_MOVES = 3 * CELLS;
-/** A stone counts as dead if its point stays its side's in a smaller fraction of the playouts. */
+/** A stone counts as dead if its side keeps the point in a smaller share of the playouts. */
 const ALIVE_SHARE = 0.3;
 
 const empties = new Int8Array(CELLS + 1);
 const owners = POINTS.slice();
 
-/** Plays a random point, except the side's eyes. Returns the ko point, or `REFUSED` if none is left. */
+/**
+ * Plays on a random point that isn't an eye of the side. Returns the new ko point, -1 if there is none,
+ * or `REFUSED` if no move is left.
+ */
 function playAny(side: Side, ko: number, random: Random): number {
   let left = 0;
   for (let point = 0; point < CELLS; point++) {

@@ -10,7 +10,7 @@ const DROP_MS = 180; // for a stone to drop in
 const FADE_MS = 300; // for captured stones to fade
 
 interface Shown extends Picture {
-  mayMove: boolean; // whether it is a person's turn
+  mayMove: boolean; // whether a person may move now
 }
 
 /** Shows the board, animates new and captured stones, and handles taps and keys on empty points. */

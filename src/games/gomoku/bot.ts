@@ -2,7 +2,7 @@ import { type Board, geometryOf, opponent, type Side, winsAt } from "./board";
 
 /** Value of five crossings in a row with stones of only one side, by their number. */
 const ATTACK = [0, 10, 100, 1000, 100_000, 10_000_000];
-/** Value of blocking such a row for the opponent. */
+/** Value of blocking such a row of the opponent's. */
 const DEFEND = [0, 8, 80, 800, 50_000, 5_000_000];
 /** Value of a position that the side to move wins at once. */
 const WIN = 1e9;
@@ -22,7 +22,7 @@ export function candidates(board: Board, n: number): number[] {
   return byCentre.filter((i) => isNear[i] === 1 && board[i] === 0);
 }
 
-/** The stones on five crossings are stored as one number, the fill: 1 per black and 6 per white stone. */
+/** The stones on five crossings are stored as one number, the fill: 1 per black stone, 6 per white. */
 const FILL = [0, 1, 6];
 
 const fillOf = (board: Board, five: number[]): number =>

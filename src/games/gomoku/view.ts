@@ -8,12 +8,12 @@ import { cellAt, type Picture, paintBoard } from "./picture";
 
 const DROP_MS = 180; // for a stone to drop in
 const LINE_MS = 450; // to draw the winning line
-/** How long the animation of the last stone and the winning line takes. */
+/** How long the last stone and the winning line need to appear. */
 export const END_MS = DROP_MS + LINE_MS;
 
 interface Shown extends Picture {
   isOver: boolean;
-  mayMove: boolean; // whether it is a person's turn
+  mayMove: boolean; // whether a person may move now
 }
 
 /** The largest square that fits. The drawing unit is the CSS pixel, because thin lines depend on it. */

@@ -21,7 +21,7 @@ export interface Match {
 }
 
 export function GorillasEngineFactory() {
-  /** A city where both gorillas can hit each other. Gives up after `MAX_DEALS` attempts. */
+  /** A city where both gorillas can hit each other, or failing that the last of `MAX_DEALS` attempts. */
   function fairCity(random: Random): City {
     for (let deal = 1; ; deal++) {
       const dealt = city(random);

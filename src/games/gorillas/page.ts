@@ -71,7 +71,7 @@ function badges(): HTMLElement[] {
     t("roundTo", { n: num(engine.WIN_ROUNDS) }),
   );
   const first = day === null ? match.modeBadge() : dailyBadge(t("dailyGz"), day);
-  // in one element, so that the gear never gets a line of its own
+  // in one element, so that the gear never ends up alone on a line
   return [
     first,
     el("div", { class: "gz-round" }, [el("span", { class: "tv-badge", text }), gunner.gear]),

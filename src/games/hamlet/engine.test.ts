@@ -15,7 +15,7 @@ test("the seed fixes every face", () => {
   );
 });
 
-test("suns pay last, spent dice stay put, and a hut needs a path of its own", () => {
+test("suns pay last, spent dice stay put, and each hut needs its own path", () => {
   const S = game({ dice: [5, 6, 4, 3, 6], held: [true, false, false, false, false] });
   assert.deepEqual(engine.build(S, "field")?.dice, [0, 2, 3, 1]);
   assert.deepEqual([S.held[0], engine.toggle(S, 0), engine.pay(S, "path")], [false, false, null]);

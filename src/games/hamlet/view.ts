@@ -71,6 +71,7 @@ export function makePlots(
 
   /** Whether no building can be paid for any more, so that all that is left is to end the round. */
   function isDeadEnd(S: Hamlet): boolean {
+    // one building leaves too few dice for another
     const isSpent = S.rolls === engine.ROLLS || S.used.includes(true);
     return isSpent && !KINDS.some((kind) => engine.canBuild(S, kind));
   }

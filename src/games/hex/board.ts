@@ -12,7 +12,7 @@ export interface HexState {
   n: number;
   cells: Cells;
   turn: Side; // changes after the winning stone too
-  plies: number; // stones placed; the swap counts as one more
+  plies: number; // moves so far; the swap counts as one
   winner: -1 | Side;
   last: number; // cell of the last stone, -1 before the first
   swap: boolean; // whether the swap rule is on

@@ -10,7 +10,7 @@ const CENTRE = at(FAR / 2, FAR / 2);
 interface Shown {
   state: HexState;
   chain: number[]; // the winning stones
-  mayMove: boolean; // whether it is a person's turn
+  mayMove: boolean; // whether a person may move now
 }
 
 /** The board on the screen, in landscape or portrait to suit its box. Handles presses and keys. */

@@ -22,7 +22,7 @@ import {
 } from "./layout";
 import { type Aloft, LEAVE_MS, makePicture, POP_MS, type Scene, TRAY_RISE_MS } from "./picture";
 
-const FINGER_GAP = 8; // between a finger and the piece it carries
+const FINGER_GAP = 8; // distance between the finger and a carried piece, in board units
 const LANDING_MS = 130;
 const LONG_AGO = Number.NEGATIVE_INFINITY;
 

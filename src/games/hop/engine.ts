@@ -46,7 +46,7 @@ const KEEP = [
 ] as const;
 
 export function HopEngineFactory() {
-  /** Starts in the middle of a first jump. Without a summit the climb is endless. */
+  /** Starts with the first jump under way. Without a summit the climb is endless. */
   function newGame(random: () => number, summit = 0): Climb {
     const ground = platform("base", W / 2, 0, W);
     const S: Climb = {

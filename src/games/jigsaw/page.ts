@@ -34,7 +34,7 @@ const prefs = choices.last;
 const redrawing = makeTimer();
 let game: JigsawState;
 let isFirst = true; // whether the page has had no game yet
-let busy = false; // between the last piece and the result
+let isSheetPending = false; // between the last piece and the result
 
 const view = makeView({ engine, pictures, t, main: ctx.main });
 const moves: Moves = { engine, game: () => game, landed, missed };
@@ -75,7 +75,7 @@ function newGame(count: number): void {
 function start(state: JigsawState): void {
   hand.letGo();
   game = state;
-  busy = false;
+  isSheetPending = false;
   renderTop();
   if (isFirst) {
     // painting takes a while, so the page shows the empty frame first
@@ -140,7 +140,7 @@ function won(): void {
   const { count, pic } = game;
   const { done } = prefs();
   const finished = done[count] ?? [];
-  busy = true;
+  isSheetPending = true;
   if (!finished.includes(pic)) choices.keep({ done: { ...done, [count]: [...finished, pic] } });
   Tavrin.feedback("good");
   const result = {
@@ -150,7 +150,7 @@ function won(): void {
     onAgain: () => newGame(count),
   };
   void page.finish(result, ui.reduceMotion() ? 0 : WIN_MS).then(() => {
-    busy = false;
+    isSheetPending = false;
   });
 }
 
@@ -158,13 +158,15 @@ function won(): void {
 const atStake = () => !game.done && game.placed.length > 0;
 
 function askNew(): void {
-  if (!busy && day === null) askFirst(atStake(), t("newPicture"), () => newGame(game.count));
+  if (!isSheetPending && day === null) {
+    askFirst(atStake(), t("newPicture"), () => newGame(game.count));
+  }
 }
 
 function askCount(count: number): void {
   if (count === game.count) return;
   renderTop(); // puts the picker back, as the player may still cancel
-  if (busy) return;
+  if (isSheetPending) return;
   askFirst(atStake(), t("newPicture"), () => {
     choices.keep({ count });
     newGame(count);

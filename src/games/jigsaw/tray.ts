@@ -7,7 +7,7 @@ import type { Layout } from "./sizes";
 export const TRAY_H = 96;
 export const TRAY_W = 232;
 
-/** How many pieces are painted at once. The others follow when they are this close to being seen. */
+/** How many pieces are painted immediately. The others follow when this close to being visible. */
 const FIRST_PAINTED = 28;
 const PAINT_MARGIN = "100%";
 

@@ -72,7 +72,7 @@ function halfRose(g: Pen, next: () => number): void {
   });
 }
 
-/** Eleven rows of five panes, with two stars in every third pair of rows. */
+/** Eleven rows of five panes, with two stars side by side every three rows. */
 function sash(g: Pen, left: number, next: () => number): void {
   for (const y of steps(138, 358, 22)) {
     for (const x of steps(left, left + 88, 22)) {
