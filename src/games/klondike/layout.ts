@@ -31,7 +31,7 @@ export function layoutOf({ clientWidth: width, clientHeight: height }: Element):
   if (!width || !height) return null;
   const used = Math.min(width, 760);
   const gap = Math.max(4, Math.round(0.012 * used));
-  // a full column takes up about 4.6 card heights
+  // the upper row and a long column need about 4.6 card heights
   const room = Math.min((used - 8 * gap) / 7, 110, height / 4.6 / 1.4);
   const cw = Math.max(30, Math.floor(room));
   const ch = Math.round(1.4 * cw);

@@ -17,7 +17,7 @@ const page = openPage(about, texts, { mood: "sudoku", cardSpeed: true });
 const { ctx, t } = page;
 const { cards, el, feedback } = Tavrin;
 
-const FIVE_MINUTES = 5 * 60 * 1000;
+const FAST_MS = 5 * 60 * 1000;
 
 /** The game that is being finished automatically, since all its cards are open. */
 let selfPlaying: Klondike | null = null;
@@ -71,7 +71,7 @@ const patience = makePatience<Klondike>(page, {
       awards: [
         "kl-win",
         ...(isThree ? ["kl-three"] : []),
-        ...(timeMs < FIVE_MINUTES ? ["kl-fast"] : []),
+        ...(timeMs < FAST_MS ? ["kl-fast"] : []),
       ],
       record: String(game.draw),
       line: { label: t("drawMode"), value: drawText(game) },

@@ -32,5 +32,5 @@ export interface MoveStep {
   to: Target;
   n: number; // cards moved
   flip: boolean; // whether the card under them was turned face up
-  c: number; // the lowest card moved
+  c: number; // the bottom card of those moved
 }

@@ -176,7 +176,7 @@ export function makeView(engine: KlondikeEngine, t: Text, play: Play) {
           ...table.placeOf(card),
           leave() {
             table.show(card, false);
-            if (card >= 4) table.show(card - 4, true); // the one below it, hidden until now
+            if (card >= 4) table.show(card - 4, true); // the one below it may still be hidden
           },
         })),
       });

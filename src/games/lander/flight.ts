@@ -59,7 +59,7 @@ export interface Ship extends Pose {
 
 export interface Grade {
   points: number;
-  off: number; // 0 at the pad's centre, 1 at its edge
+  off: number; // 0 at the pad's centre, 1 with a foot on its edge
   soft: number; // 0 for the fastest touchdown allowed, up to 1
   ace: boolean;
 }

@@ -55,7 +55,7 @@ const nextSeed = (seed: number, i: number) =>
   (Math.imul(seed ^ 0x9e3779b9, 2654435761) + i + 1) >>> 0;
 
 /**
- * The first ground, starting from a seed, on which the test pilot can land. Its tank holds more than
+ * The first level, starting from a seed, on which the test pilot can land. Its tank holds more than
  * the pilot burned.
  */
 export function newLevel(seed: number, level: number): Level {

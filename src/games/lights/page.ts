@@ -98,7 +98,8 @@ puzzle.start({
     t("labelled", { label: t("moves"), value: num(moves) }),
     t("labelled", { label: t("fewest"), value: num(min) }),
   ],
-  build: (_, { root }) => void root.toggleAttribute("data-once", true), // a double tap would switch the lights back
+  // a double tap would switch the lights back
+  build: (_, { root }) => void root.toggleAttribute("data-once", true),
   draw({ cur }, grid) {
     grid.cells().forEach((cell, i) => {
       cell.classList.toggle("lt-cell--lit", cur[i] === 1);

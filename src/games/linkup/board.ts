@@ -12,7 +12,7 @@ export const team = (seat: number): number => seat % 2;
 
 export interface LinkUpState {
   size: SizeKey;
-  n: number;
+  n: number; // dots along each edge
   seats: 2 | 4;
   own: number[]; // the team that holds each crossing, or FREE
   turn: number; // a seat

@@ -6,7 +6,10 @@ const MAX_SWEEPS = 120;
 const SETTLED_CHANGE = 1e-4;
 const CUT_OFF = 1e9;
 
-/** The resistance between a team's edges, with its links as a network of resistors. Lower is better. */
+/**
+ * The resistance between a team's edges, with its links and the free crossings as resistors. Lower is
+ * better.
+ */
 export function resistance({ n, own }: LinkUpState, side: number): number {
   const { M, dots, starts, goals, around } = geom(n);
   const wires = own.map((holder) => (holder === side ? OWN_WIRE : holder === FREE ? 1 : 0));

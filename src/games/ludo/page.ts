@@ -44,7 +44,7 @@ const showBoard = [2, 3, 4].map((players) =>
 );
 
 let sel = -1; // the token chosen with the keys
-let kbOn = false; // whether its ring is shown
+let isRingShown = false; // the ring around that token
 
 /** The tokens that a person can choose from now. */
 function choices(): number[] {
@@ -136,7 +136,7 @@ function draw(now: number): boolean {
   const spots = spotsOf(s, { walker: walk?.stop, flying });
   const listed = choices();
   const movable = spots.filter(({ seat, k }) => seat === s.turn && listed.includes(k));
-  const chosen = kbOn && movable.find(({ k }) => k === sel);
+  const chosen = isRingShown && movable.find(({ k }) => k === sel);
   for (const spot of movable) paintHalo(pen, colors.seats[s.colours[s.turn]], spot, now);
   paintTokens(pen, s, spots, colors);
   if (chosen) strokeRing(pen, colors.text, 0.1, chosen.x, chosen.y, 1.55 * chosen.radius);
@@ -157,7 +157,7 @@ function tokenUnder(point: Point): number {
 
 function pick(token: number): void {
   if (token < 0) return;
-  kbOn = false;
+  isRingShown = false;
   move(token);
 }
 
@@ -170,7 +170,7 @@ function useKey(event: KeyboardEvent): boolean {
   const isBack = isArrow(event) && arrowStep(event).includes(-1);
   const listed = choices();
   sel = listed[(listed.indexOf(sel) + (isBack ? listed.length - 1 : 1)) % listed.length];
-  kbOn = true;
+  isRingShown = true;
   race.kick();
   return true;
 }
@@ -214,7 +214,7 @@ race.start({
   keyOptions: { repeats: isArrow, takesTab: page.clock.isOn },
   reset: flights.drop,
   onTap() {
-    kbOn = false;
+    isRingShown = false;
   },
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   help: () => ({

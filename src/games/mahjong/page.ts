@@ -44,7 +44,7 @@ const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
 let S: Deal;
 let marks: Marks;
-let timeUpShown = false;
+let isTimeUpShown = false;
 
 function newGame(layout: Layout): void {
   const { solution: _, ...dealt } = engine.deal(layout, dayDraws(page));
@@ -60,7 +60,7 @@ const askNew = () => askFirst(atStake(), t("newDeal"), dealAgain);
 function play(deal: Deal): void {
   S = deal;
   marks = { sel: -1, cur: -1, hint: [] };
-  timeUpShown = timeLeft(S, clock.played()) === 0;
+  isTimeUpShown = timeLeft(S, clock.played()) === 0;
   view.build(S);
   render();
   tickClock();
@@ -93,8 +93,8 @@ function tickClock(): void {
   if (!S.timed || S.done) return;
   const left = timeLeft(S, clock.played());
   side.showTime(left);
-  if (left > 0 || timeUpShown) return;
-  timeUpShown = true;
+  if (left > 0 || isTimeUpShown) return;
+  isTimeUpShown = true;
   ui.toast({ icon: "bolt", title: t("timeUp"), sub: t("timeUpSub") });
 }
 

@@ -7,12 +7,12 @@ import type { Deal } from "./saved";
 import type { texts } from "./texts";
 
 const MINUTE_MS = 60_000;
-const TIME_LIMIT = { small: 5 * MINUTE_MS, medium: 9 * MINUTE_MS, turtle: 15 * MINUTE_MS };
+const TIME_LIMIT_MS = { small: 5 * MINUTE_MS, medium: 9 * MINUTE_MS, turtle: 15 * MINUTE_MS };
 const BASE_COINS = { small: 8, medium: 14, turtle: 22 };
 
 /** How many ms a timed deal has left after `played` ms. */
 export const timeLeft = ({ layout }: Deal, played: number): number =>
-  Math.max(0, TIME_LIMIT[layout] - played);
+  Math.max(0, TIME_LIMIT_MS[layout] - played);
 
 /** Records a cleared deal (awards, the best time, the day) and returns its result. */
 export function recordDeal(S: Deal, ms: number, t: TextOf<typeof texts>): PageResult {

@@ -50,8 +50,8 @@ export function scatter(board: Board, p: number, pit: number): number {
 }
 
 /**
- * If the last seed is alone in one of the mover's pits, captures it and the seeds opposite. Returns how
- * many seeds that were.
+ * If the last seed is alone in one of the mover's pits and there are seeds opposite, captures it and
+ * them. Returns how many were captured.
  */
 export function capture(board: Board, p: number, last: number): number {
   if (board[last] !== 1 || !isOwnPit(p, last) || board[opposite(last)] === 0) return 0;

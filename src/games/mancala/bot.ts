@@ -53,7 +53,7 @@ function play(from: Board, to: Board, turn: number, pit: number): number {
 
 /**
  * The score of the position at this depth, whose lead is `now`. Meaningless once the budget is spent.
- * This isn't a closure, so that the browser can reuse the code it has optimised for the next move.
+ * This isn't a closure, so that the browser optimises it once and not again for every move.
  */
 function score(
   search: Search,

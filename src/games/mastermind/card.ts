@@ -23,8 +23,8 @@ function paintPeg(pen: Pen, color: number, x: number, y: number): void {
 }
 
 /**
- * Returns the painter that draws a finished game on the share card: the secret code above its guesses.
- * The unit of both is a cell.
+ * Returns the painter that draws a finished game on the share card: the secret code above the guesses.
+ * `paintCode` and `paintPins` measure in cells.
  */
 export function cardPaint({ secret, rows }: CodeGame, isMirrored: boolean): BoardPainter {
   const n = secret.length;

@@ -8,7 +8,7 @@ const { LEVELS, codeAt, feedback, makeSecret, newState, solve, submit, validCode
   engine;
 const code = (digits: string) => Array.from(digits, Number);
 
-test("a colour never earns more pins than both the code and the guess have pegs of it", () => {
+test("a colour earns one pin for each peg of it that the code and the guess share", () => {
   const cases: [string, string, number, number][] = [
     ["0012", "0100", 1, 2],
     ["1234", "1111", 1, 0],

@@ -30,7 +30,8 @@ const RING_MS = 1400;
 export function makeBoard({ t, name, onTap, onHold }: BoardOptions) {
   const { el, icon, num } = Tavrin;
   const root = el("div", { class: "ms-board", role: "grid", "aria-label": name });
-  // the second tap of a double tap would remove the flag again, or open the cells around an open one
+  // the second tap of a double tap would remove the flag again, or open the cells around the one that
+  // the first tap has opened
   root.toggleAttribute("data-once", true);
   const ringed = new Set<number>();
   let game: MinesGame;

@@ -7,7 +7,7 @@ import type { Cells, Neighbors } from "./field";
 
 const engine = MinesEngineFactory();
 
-/** Plays like a patient player, who looks at everything again after each step. Returns if it wins. */
+/** Whether a patient player, who looks at everything again after each step, clears the board. */
 function clearsPatiently(mine: Cells, num: Cells, nb: Neighbors, first: number): boolean {
   const revealed = nb.map(() => 0);
   const flagged = nb.map(() => 0);

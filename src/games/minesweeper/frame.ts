@@ -14,7 +14,7 @@ interface Room {
   height: number;
 }
 
-/** In pixels. On narrower upright screens, a column beside the board would take over half the width. */
+/** On narrower upright screens, a column beside the board would take up more than half the width. */
 const NARROW_PX = 440;
 
 /**

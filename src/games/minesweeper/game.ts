@@ -9,7 +9,7 @@ export interface BoardSize {
 /** A game of Minesweeper, as it is played and saved. Its lists go row by row from the top. */
 export interface MinesGame {
   sizeKey: string;
-  spec: BoardSize; // rows, columns and mines
+  spec: BoardSize;
   daily: string | null; // the day of a daily board
   started: boolean; // whether the mines are laid
   done: boolean;

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Direction } from "../../core/ui/controls";
 
-/** Four arrow buttons that act as soon as they are touched. The last one pressed stays marked. */
+/** Four arrow buttons that act as soon as they are touched. The direction chosen last is marked. */
 export function makePad(labels: Record<Direction, string>, turn: (direction: Direction) => void) {
   const root = Tavrin.ui.arrowPad(labels, turn);
   root.classList.add("mu-pad");

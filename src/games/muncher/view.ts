@@ -11,7 +11,7 @@ import type { Maze, Tile, Walker } from "./maze";
 import { DARK, LIGHT, type Palette } from "./palette";
 import type { MuncherRun } from "./run";
 
-const WORDS_Y = middle(11); // the row under the den, which has no seeds in any maze
+const WORDS_Y = middle(11); // the row under the den: no maze has seeds in the middle of it
 const WORD_SIZE = 17;
 
 const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);

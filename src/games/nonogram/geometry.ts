@@ -65,9 +65,14 @@ export function fitBoard(
   }
 }
 
-/** The cell at a point of the board; outside the grid -1, or the nearest cell with `clampIn`. */
-export function cellAt({ n, s, gx, gy }: Geometry, x: number, y: number, clampIn: boolean): number {
-  const inside = (at: number) => (clampIn ? Math.min(n - 1, Math.max(0, at)) : at);
+/** The cell at a point of the board; outside the grid -1, or the nearest cell if `isClamped`. */
+export function cellAt(
+  { n, s, gx, gy }: Geometry,
+  x: number,
+  y: number,
+  isClamped: boolean,
+): number {
+  const inside = (at: number) => (isClamped ? Math.min(n - 1, Math.max(0, at)) : at);
   const col = inside(Math.floor((x - gx) / s));
   const row = inside(Math.floor((y - gy) / s));
   return Math.min(row, col) < 0 || Math.max(row, col) >= n ? -1 : row * n + col;

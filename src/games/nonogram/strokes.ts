@@ -1,4 +1,4 @@
-/** How the player has marked a cell. A cross (MARK) is a note that it is empty. */
+/** The states of a cell. A cross (MARK) is the player's note that it is empty. */
 export const BLANK = 0;
 export const FILL = 1;
 export const MARK = 2;
@@ -17,7 +17,7 @@ export interface Strokes {
   history: UndoStep[]; // oldest first
 }
 
-/** What a stroke writes if its first cell has the value `from`. Repeating a mark clears it. */
+/** What a stroke writes, given its first cell's value `from`. It clears what it would repeat. */
 export function targetFor(from: number, kind: StrokeKind): number {
   const code = kind === "fill" ? FILL : MARK;
   return from === code ? BLANK : code;

@@ -116,14 +116,14 @@ export function makeView(options: ViewOptions) {
     draw();
   }
 
-  function cellUnder({ clientX, clientY }: Spot, clampIn: boolean): number {
+  function cellUnder({ clientX, clientY }: Spot, isClamped: boolean): number {
     const seen = canvas.getBoundingClientRect();
     if (!board) return -1;
-    return cellAt(board, clientX - seen.left, clientY - seen.top, clampIn);
+    return cellAt(board, clientX - seen.left, clientY - seen.top, isClamped);
   }
 
   canvas.addEventListener("pointerdown", (event) => {
-    if (event.pointerId === finger) endStroke(); // the board missed the event when it was lifted
+    if (event.pointerId === finger) endStroke(); // its pointerup never reached the board
     if (isDone() || brush.isPainting()) return;
     const cell = cellUnder(event, false);
     if (cell < 0) return;
@@ -161,7 +161,7 @@ export function makeView(options: ViewOptions) {
   });
   canvas.addEventListener("contextmenu", (event) => event.preventDefault());
 
-  /** Marks the cursor's cell, as a tap would. */
+  /** Paints the cursor's cell, as a tap would. */
   function strike(how: StrokeKind): void {
     if (brush.isPainting()) return;
     cursor.show = true;

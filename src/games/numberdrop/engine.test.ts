@@ -24,7 +24,7 @@ test("a block absorbs all equal neighbours, and blocks that fall can merge too",
     [[[2]], 2, 0, [[4]], [4]],
     [[[4], [2]], 2, 1, [[], [8]], [4, 8]],
     [[[2, 8, 4], [8], [16, 8]], 8, 1, [[2, 4], [64], [16]], [64]],
-    // the merged block goes first, and absorbs the 8 that the other one would have merged with
+    // the merged block goes first, and absorbs the fallen 8 before that merges with the one below
     [[[8, 4, 8], [2]], 4, 1, [[8], [2, 16]], [8, 16]],
     // a block that has only fallen causes the next merge
     [[[2, 4, 2], [16]], 4, 1, [[4], [16, 8]], [8, 4]],

@@ -29,7 +29,7 @@ function capturesOf(table: number[], card: number): number[][] {
   return swept.length ? [swept] : [];
 }
 
-/** The sets of table cards that a card can choose to take, each in ascending order. */
+/** The sets of table cards of which a card can take one, each in ascending order. */
 export const options = (table: number[], card: number): number[][] =>
   capturesOf(table, card).map((set) => set.sort((a, b) => a - b));
 

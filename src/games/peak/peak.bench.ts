@@ -1,7 +1,7 @@
 import { measurePage } from "../../../tools/bench/rows";
 import type { PeakEngineFactory as Factory } from "./engine";
 
-declare const PeakEngineFactory: typeof Factory; // the page's engine script publishes it
+declare const PeakEngineFactory: typeof Factory; // a global of the page's engine script
 
 measurePage("peak: slowest move of the hard bot in a game of six", { worst: 30 }, async (page) => {
   await page.goto("games/peak/index.html");
