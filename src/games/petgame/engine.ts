@@ -28,7 +28,7 @@ const MAX_BITS = 240;
 const BIT_LIFE = 0.85; // seconds that a fleck lives at most
 const RING_LIFE = 0.35; // seconds
 const GRAVITY = 420;
-const DRAG = 2.5; // share of its horizontal speed that a fleck loses per second
+const DRAG = 2.5; // rate at which a fleck's horizontal speed decays, per second
 
 interface Point {
   x: number;
@@ -242,8 +242,8 @@ export function PetEngineFactory() {
   }
 
   /** Counts how long the corners are held without a break. True once that is enough to leave. */
-  function holdStep(field: Field, held: boolean, dt: number): boolean {
-    field.hold = held ? field.hold + dt : 0;
+  function holdStep(field: Field, isHeld: boolean, dt: number): boolean {
+    field.hold = isHeld ? field.hold + dt : 0;
     return field.hold >= HOLD_S;
   }
 

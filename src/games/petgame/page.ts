@@ -59,7 +59,7 @@ const prefs = makePrefRows<{ mode: Mode; speed: Speed; sound: boolean }>(ctx, {
 });
 
 let field: Field | null = null; // null until the page has its size
-let isLeft = false; // left through the corners; false again once the page is shown again
+let hasLeft = false; // through the corners; false again once the page is shown again
 
 const loop = makeFrameLoop({ cap: 0.05, runsUnderDialogs: true, frame });
 const view = makeFieldView(engine, t("pgScene"), redraw);
@@ -79,13 +79,13 @@ function redraw(): void {
 }
 
 function frame({ dt, isHeld }: FrameTime): boolean {
-  if (!field || isLeft) return false;
+  if (!field || hasLeft) return false;
   if (isHeld) return true;
   const seconds = dt || FIRST_FRAME_S;
   engine.step(field, seconds, random);
   const isOnCorners = engine.cornersHeld(touches.points(), field.W, field.H);
   if (engine.holdStep(field, isOnCorners, seconds)) {
-    isLeft = true;
+    hasLeft = true;
     Tavrin.haptic("success");
     Tavrin.back();
     return false;
@@ -146,7 +146,7 @@ takeKeys(() => {
 Tavrin.onPause(letGo);
 addEventListener("pageshow", ({ persisted }) => {
   if (!persisted) return;
-  isLeft = false;
+  hasLeft = false;
   letGo();
   loop.start();
 });

@@ -129,7 +129,7 @@ export function PingPongEngineFactory() {
     return true;
   }
 
-  /** Sends the ball to the other seat. `degrees` is the angle to the right of straight ahead. */
+  /** Sends the ball to the other seat. `degrees` turns it from straight ahead towards larger x. */
   function strike(S: Match, seat: number, degrees: number, random: Random): void {
     const { ball } = S;
     const angle = (degrees * Math.PI) / 180;

@@ -11,11 +11,11 @@ const SIDES = [
   [-1, 0],
 ];
 
-/** A line from the centre of a tile towards a side, or the reverse with `inwards`. */
-export function arm(side: number, length: number, x = 50, y = 50, inwards = false): string {
+/** A line from the centre of a tile towards a side, or the reverse if `isInwards`. */
+export function arm(side: number, length: number, x = 50, y = 50, isInwards = false): string {
   const [right, down] = SIDES[side];
   const end = `${x + length * right} ${y + length * down}`;
-  return inwards ? `M${end}L${x} ${y}` : `M${x} ${y}L${end}`;
+  return isInwards ? `M${end}L${x} ${y}` : `M${x} ${y}L${end}`;
 }
 
 export const sidesOf = (mask: Mask): number[] => [0, 1, 2, 3].filter((side) => (mask >> side) & 1);

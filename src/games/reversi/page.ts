@@ -142,7 +142,7 @@ function result({ board, mode, level }: ReversiMatch): MatchResult {
   };
 }
 
-/** Called when this phone's player taps a square or presses its key. */
+/** Called when this phone's player chooses a square, by touch or with the keyboard. */
 function onTap(square: number): void {
   if (!match.mayMove()) return;
   const { board, turn, mode } = match.current();

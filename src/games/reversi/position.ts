@@ -15,7 +15,7 @@ export interface ReversiChoice {
 export interface ReversiPosition {
   board: Board;
   turn: Player;
-  history: ReversiMove[]; // moves made on this page, oldest first
+  history: ReversiMove[]; // oldest first, without a daily's opening
   last: number; // square of the last move, -1 for none
 }
 

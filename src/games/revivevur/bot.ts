@@ -7,7 +7,7 @@ type Move = [from: number, to: number];
 
 const odds = (S: War, [from, to]: Move) => pwin(S.dice[from], S.dice[to]);
 
-/** The chance that its most dangerous neighbour beats a region of `side` with this many dice. */
+/** The chance that a region of `side` with this many dice falls to its strongest enemy. */
 function threat(S: War, region: number, dice: number, side: number, except = -1): number {
   const dangers = S.adj[region].filter((next) => next !== except && S.owner[next] !== side);
   return Math.max(0, ...dangers.map((next) => pwin(S.dice[next], dice)));

@@ -126,8 +126,8 @@ export function layOut(S: War, { width, height }: Size): Layout {
 }
 
 /**
- * The region that an arrow key leads to: a near one, less than 45 degrees off the direction, or the
- * same one if there is none. With a wider angle, some regions could not be reached on some maps.
+ * The region that an arrow key leads to: a near one, at most about 45 degrees off the direction, or
+ * the same one if there is none. With a wider angle, some maps have regions that can't be reached.
  */
 export function regionToward(
   { middles }: Pick<Layout, "middles">,

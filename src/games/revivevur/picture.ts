@@ -23,7 +23,7 @@ interface Colors {
   line: string;
   pill: string;
   die: string; // a die's top and its pips
-  edge: string; // between two dice
+  edge: string; // the lines around and between dice
 }
 
 const SIDES = [0, 1, 2, 3];
@@ -267,7 +267,7 @@ function overlap(a: Point & Size, b: Point & Size): number {
   return Math.max(0, across) * Math.max(0, down);
 }
 
-/** Paints the odds on the target's own dice, or next to its number if they would hide another. */
+/** Paints the odds above each target's number, or beside or below it if that hides less. */
 function paintOdds(pen: Pen, picture: Picture, layout: Layout, counts: Label[], colors: Colors) {
   const { S, sel } = picture;
   const { width, height } = layout.room;

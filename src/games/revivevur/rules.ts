@@ -158,7 +158,7 @@ export function resolve(S: War, from: number, to: number, { a, d }: Roll): Attac
 export const attack = (S: War, from: number, to: number, random: Random): Attack | null =>
   legalAttack(S, from, to) ? resolve(S, from, to, roll(S, from, to, random)) : null;
 
-/** The size of a side's largest group of connected regions if it also held `extra`; -1 for none. */
+/** The size of a side's largest group of connected regions, with `extra` added (-1 for none). */
 export function groups(S: War, side: number, extra: number): number {
   const seen = new Set<number>();
   const isIn = (region: number) => S.owner[region] === side || region === extra;

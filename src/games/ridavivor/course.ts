@@ -75,9 +75,9 @@ function rawHills(seed: number, x: number): number {
   return smooth(clamp((x - 12) / 60, 0, 1)) * (large + middling + small);
 }
 
-/** Generates the ground up to a point. Smoothed heights include two metres on either side. */
-function grow({ seed, ter: { c, p } }: Course, point: number): void {
-  while (c.length <= point + 3) {
+/** Generates the heights up to an index. Smoothed ones average two metres on either side. */
+function grow({ seed, ter: { c, p } }: Course, index: number): void {
+  while (c.length <= index + 3) {
     const x = c.length - ORIGIN;
     if (x <= 0) c.push(x < -14 ? 0.35 * (-x - 14) ** 2 : 0);
     else {
@@ -85,7 +85,7 @@ function grow({ seed, ter: { c, p } }: Course, point: number): void {
       c.push(last + clamp(rawHills(seed, x) - last, -maxSlope(x), maxSlope(x)));
     }
   }
-  while (p.length <= point + 1) {
+  while (p.length <= index + 1) {
     const from = Math.max(0, p.length - 2);
     let sum = 0;
     for (let i = from; i <= p.length + 2; i++) sum += c[i];
@@ -120,9 +120,9 @@ export const height = (S: Course, x: number): number => ground(S, x).h;
 export function fuelAt({ seed, fx }: Course, n: number): number {
   while (fx.length <= n) {
     const i = fx.length;
-    const chance = 40 * (hash(seed + 31, i) - 0.5);
+    const shift = 40 * (hash(seed + 31, i) - 0.5);
     const from = i === 0 ? 110 : fx[i - 1] + 160 + 260 * hard(fx[i - 1]);
-    fx.push(Math.round(from + chance));
+    fx.push(Math.round(from + shift));
   }
   return fx[n];
 }

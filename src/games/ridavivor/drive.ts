@@ -115,7 +115,7 @@ export function newGame(seed: number, finish?: number, scene?: unknown, carId?: 
   return S;
 }
 
-/** Written out field by field: objects assembled from others are slow, and every step uses this. */
+/** Written out field by field: every step works on this object, and an assembled one is slower. */
 export const freshRun = (seed: number, finish: number, scene: SceneId): Run => ({
   seed: seed >>> 0,
   ter: { c: [], p: [] },
@@ -193,34 +193,34 @@ const facing: Direction = { cos: 1, sin: 0 };
 
 /**
  * Drives one step. `ctl` above 0 is the gas, below 0 the brake, which reverses a car that has
- * stopped. `settling` only lets a new car sink onto its springs. With `hold`, an upright car without
- * fuel may stand still without ending the run.
+ * stopped. With `isSettling`, a new car only sinks onto its springs. With `mayWait`, an upright car
+ * without fuel may stand still without ending the run.
  */
-export function step(S: Run, ctl: number, settling = false, hold = false): DriveEvent[] {
+export function step(S: Run, ctl: number, isSettling = false, mayWait = false): DriveEvent[] {
   const events: DriveEvent[] = [];
   if (S.over || S.won) return events;
-  const gas = ctl > 0 && S.fuel > 0;
+  const isOnGas = ctl > 0 && S.fuel > 0;
   const before = S.a;
   const [rear, front] = S.wh;
   const rearX = rear.x;
   const frontX = front.x;
   pointTo(facing, S.a);
-  for (let i = 0; i < SUBSTEPS; i++) substep(S, gas, ctl < 0);
-  if (settling) return events;
+  for (let i = 0; i < SUBSTEPS; i++) substep(S, isOnGas, ctl < 0);
+  if (isSettling) return events;
 
   const isJolted = [jolt(S, rear, rearX), jolt(S, front, frontX)].includes(true);
   if (isJolted) events.push("bump");
   S.t += DT;
-  burn(S, gas, events);
+  burn(S, isOnGas, events);
   fly(S, S.a - before, events);
   S.best = Math.max(S.best, S.x - START);
   pickUp(S, events);
-  end(S, hold, events);
+  end(S, mayWait, events);
   return events;
 }
 
-function burn(S: Run, gas: boolean, events: DriveEvent[]): void {
-  S.fuel = Math.max(0, S.fuel - (gas ? DT / S.cp.burn : DT * IDLE_BURN));
+function burn(S: Run, isOnGas: boolean, events: DriveEvent[]): void {
+  S.fuel = Math.max(0, S.fuel - (isOnGas ? DT / S.cp.burn : DT * IDLE_BURN));
   if (S.fuel > 0 || S.fuelOut) return;
   S.fuelOut = true;
   events.push("empty");
@@ -256,7 +256,7 @@ function pickUp(S: Run, events: DriveEvent[]): void {
   }
 }
 
-function end(S: Run, hold: boolean, events: DriveEvent[]): void {
+function end(S: Run, mayWait: boolean, events: DriveEvent[]): void {
   const [headX, headY] = headPos(S); // also sets `facing` to the body's direction
   const isTipped = facing.cos < 0.15;
   if (depth(S, headX, headY, HEAD_R).pen > 0) {
@@ -265,9 +265,9 @@ function end(S: Run, hold: boolean, events: DriveEvent[]): void {
     return;
   }
   const isDry = S.fuel === 0;
-  const mayStand = hold && isDry && !isTipped;
+  const isWaiting = mayWait && isDry && !isTipped;
   const isStill = Math.sqrt(S.vx * S.vx + S.vy * S.vy) < 0.5;
-  S.still = !mayStand && (isDry || isTipped) && isStill ? S.still + DT : 0;
+  S.still = !isWaiting && (isDry || isTipped) && isStill ? S.still + DT : 0;
   if (S.still > 1.5) {
     stop(S, isDry ? "fuel" : "stuck");
     events.push(isDry ? "stall" : "crash");
@@ -283,7 +283,7 @@ export function stop(S: Run, cause: Cause): void {
   S.cause = cause;
 }
 
-function substep(S: Run, gas: boolean, brake: boolean): void {
+function substep(S: Run, isOnGas: boolean, isBraking: boolean): void {
   const { cos, sin } = facing;
   let fx = 0;
   let fy = -G;
@@ -311,15 +311,15 @@ function substep(S: Run, gas: boolean, brake: boolean): void {
     torque -= lx * sy - ly * sx;
 
     const before = wheel.sp;
-    turnWheel(S, wheel, gas, brake);
-    if (gas || brake) torque += (MOTOR_TILT * RIM_MASS * WR * (wheel.sp - before)) / H;
+    turnWheel(S, wheel, isOnGas, isBraking);
+    if (isOnGas || isBraking) torque += (MOTOR_TILT * RIM_MASS * WR * (wheel.sp - before)) / H;
   }
   S.vx += fx * H;
   S.vy += fy * H;
   S.w += (torque / INERTIA) * H;
 
   for (let i = 0; i < 2; i++) S.touch[i] = roll(S, S.wh[i]);
-  if (!S.touch[0] && !S.touch[1]) S.w += (Number(gas) - Number(brake)) * S.cp.air * H;
+  if (!S.touch[0] && !S.touch[1]) S.w += (Number(isOnGas) - Number(isBraking)) * S.cp.air * H;
   S.w = clamp(S.w, -MAX_SPIN, MAX_SPIN);
   S.x += S.vx * H;
   S.y += S.vy * H;
@@ -328,10 +328,10 @@ function substep(S: Run, gas: boolean, brake: boolean): void {
 }
 
 /** Changes the speed of a wheel's rim according to the pedals. */
-function turnWheel({ cp }: Run, wheel: Wheel, gas: boolean, brake: boolean): void {
-  if (gas) {
+function turnWheel({ cp }: Run, wheel: Wheel, isOnGas: boolean, isBraking: boolean): void {
+  if (isOnGas) {
     if (wheel.sp < cp.vmax) wheel.sp = Math.min(cp.vmax, wheel.sp + cp.motor * H);
-  } else if (!brake) wheel.sp *= 1 - 0.15 * H;
+  } else if (!isBraking) wheel.sp *= 1 - 0.15 * H;
   else if (wheel.sp > 0.5) wheel.sp = Math.max(0, wheel.sp - BRAKE_PUSH * H);
   else if (wheel.sp > -MAX_REVERSE) wheel.sp = Math.max(-MAX_REVERSE, wheel.sp - REVERSE_PUSH * H);
 }

@@ -17,7 +17,7 @@ const PACE = {
 /** The driver without a level, which tests the daily roads. */
 const STEADY = { down: 11, cap: Number.POSITIVE_INFINITY };
 
-/** The pedal that the bot presses: 1 for gas, -1 for brake. No level means the steady driver. */
+/** The bot's pedal: 1 for gas, -1 for brake, 0 for neither. No level means the steady driver. */
 export function botControl(S: Run, level?: unknown): number {
   if (!S.touch[0] && !S.touch[1]) return steerInAir(S, Boolean(level));
   const { down, cap } = level ? PACE[readLevel(level)] : STEADY;

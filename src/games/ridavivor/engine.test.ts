@@ -9,10 +9,10 @@ const engine = RidavivorEngineFactory();
 const { newGame, step, ground, snapshot, restore, botControl } = engine;
 
 /** Drives until the run is over, for at most `steps` steps. */
-function drive(S: Run, steps: number, control: (S: Run) => number = botControl, hold = false) {
+function drive(S: Run, steps: number, control: (S: Run) => number = botControl, mayWait = false) {
   const events = [];
   for (let i = 0; i < steps && !S.over && !S.won; i++) {
-    events.push(...step(S, control(S), false, hold));
+    events.push(...step(S, control(S), false, mayWait));
   }
   return events;
 }
@@ -135,14 +135,14 @@ test("every new car starts settled on its springs, in any weather", () => {
 
 test("an empty tank, a car on its tail and a head on the ground end a run", () => {
   const dry = () => Object.assign(newGame(1), { fuel: 0.001 });
-  const cases: [S: Run, hold: boolean, cause: string, events: string[]][] = [
+  const cases: [S: Run, mayWait: boolean, cause: string, events: string[]][] = [
     [dry(), false, "fuel", ["empty", "stall"]],
     [dry(), true, "", ["empty"]],
     [fallen(1.8, 1.5), true, "stuck", ["crash"]],
     [fallen(Math.PI, 1.3), true, "head", ["crash"]],
   ];
-  for (const [S, hold, cause, events] of cases) {
-    assert.deepEqual([drive(S, 1200, coast, hold), S.cause], [events, cause]);
+  for (const [S, mayWait, cause, events] of cases) {
+    assert.deepEqual([drive(S, 1200, coast, mayWait), S.cause], [events, cause]);
   }
 });
 

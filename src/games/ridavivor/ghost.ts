@@ -12,8 +12,8 @@ const LANE = 0.45;
 const CAR_RADIUS = 2.6;
 
 /**
- * Draws the bot's car in a race, half transparent. It is first painted on a canvas of its own: if
- * each part were faded separately, the wheels would show through the body.
+ * Draws the bot's car in a race, half transparent. It is first painted on a separate canvas: if
+ * each part were faded by itself, the wheels would show through the body.
  */
 export function makeGhost() {
   const layer = Tavrin.el("canvas");

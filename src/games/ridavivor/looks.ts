@@ -112,5 +112,5 @@ const LOOKS: Record<SceneId, { light: Look; dark: Look }> = {
   },
 };
 
-export const look = (scene: unknown, dark: boolean): Look =>
-  LOOKS[sceneOf(scene)][dark ? "dark" : "light"];
+export const look = (scene: unknown, isDark: boolean): Look =>
+  LOOKS[sceneOf(scene)][isDark ? "dark" : "light"];

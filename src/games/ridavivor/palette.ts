@@ -119,13 +119,13 @@ export interface Palette extends BaseColors {
 }
 
 /** The colours of a theme, regardless of the weather. */
-export const basePalette = (dark: boolean): Palette => ({ ...(dark ? DARK : LIGHT) });
+export const basePalette = (isDark: boolean): Palette => ({ ...(isDark ? DARK : LIGHT) });
 
 let last = { scene: "", dark: false, colors: basePalette(false) };
 
-export function paletteOf(scene: SceneId, dark: boolean): Palette {
-  if (scene !== last.scene || dark !== last.dark) {
-    last = { scene, dark, colors: { ...basePalette(dark), ...look(scene, dark) } };
+export function paletteOf(scene: SceneId, isDark: boolean): Palette {
+  if (scene !== last.scene || isDark !== last.dark) {
+    last = { scene, dark: isDark, colors: { ...basePalette(isDark), ...look(scene, isDark) } };
   }
   return last.colors;
 }

@@ -9,7 +9,7 @@ const RANGES = [
   { speed: 0.08, base: 0.58, amplitude: 0.24, frequency: 0.0065, haze: 0.4, offset: 2.1 },
   { speed: 0.16, base: 0.66, amplitude: 0.17, frequency: 0.0105, haze: 0.18, offset: 4.7 },
 ];
-/** How many pixels the view slides for each metre that the camera moves. */
+/** Pixels that a layer slides per metre of camera movement, before its own `speed` scales them. */
 const PX_PER_METRE = 30;
 
 const frac = (v: number) => v - Math.floor(v);

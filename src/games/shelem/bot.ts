@@ -57,7 +57,7 @@ export function aiBid(
   return bid <= Math.min(MAX_BID, estimate) ? { bid } : { pass: true };
 }
 
-/** Puts back low cards from short suits, and point cards not guarded by an ace in the same hand. */
+/** Puts back low cards from short suits, and point cards whose suit's ace isn't in the hand. */
 export function aiBury(hand: number[], trump: number): number[] {
   function cost(card: number): number {
     if (suit(card) === trump) return 1000 + power(card);

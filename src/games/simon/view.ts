@@ -6,7 +6,10 @@ import type { texts } from "./texts";
 
 const PLAY = '<svg viewBox="0 0 24 24" aria-hidden="true"><path d="M7 4 20 12 7 20Z"/></svg>';
 
-/** The four pads around the hub. `sinceLast` is the time since the same pad's last press, in ms. */
+/**
+ * The four pads around the hub. `sinceLast` is the time since the previous press, in ms; it is left
+ * out if that was on another pad.
+ */
 export function makeView(
   t: TextOf<typeof texts>,
   onPad: (pad: number, sinceLast?: number) => void,

@@ -12,7 +12,7 @@ export const ladderLine = (foot: Point, top: Point): Line => ({
   at: (t) => ({ x: foot.x + t * (top.x - foot.x), y: foot.y + t * (top.y - foot.y) }),
 });
 
-/** A wavy line, widest in the middle. It ends on a crest, slightly beside the tail's square. */
+/** A wavy line, widest in the middle. It ends on a crest, slightly off the centre of the square. */
 export function snakeLine(head: Point, tail: Point): Line {
   const straight = ladderLine(head, tail);
   const { len } = straight;

@@ -23,7 +23,7 @@ export interface Verdict {
   potted: number[];
   inOff: boolean;
   continues: boolean;
-  ends: boolean; // the black was the last ball, and was potted or fouled
+  ends: boolean; // only the black was left, and the shot potted it or was a foul
 }
 
 export const COLOURS = [22, 23, 24, 25, 26, 27];

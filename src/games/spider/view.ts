@@ -67,8 +67,8 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     return layoutOf(table.board, side);
   }
 
-  /** Puts everything in its place. Cards glide there unless `still` is set. */
-  function render(still = false): void {
+  /** Puts everything in its place. Cards glide there unless `isStill` is set. */
+  function render(isStill = false): void {
     const dealt = stock.slice(game.stock.length).reverse();
     stock = game.stock.slice();
     countRuns();
@@ -79,7 +79,7 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
       places[card].turn = turn;
     });
     placeSlots(layout);
-    table.draw(places, layout.cw, still);
+    table.draw(places, layout.cw, isStill);
     spots.draw();
   }
 

@@ -1,6 +1,9 @@
 import type { Kind, Place } from "./raid";
 
-/** Formations as rows from the top, one letter for each raider's kind. The first seven are light. */
+/**
+ * Formations as rows from the top, one letter for each raider's kind. Saved runs store their
+ * indices, so the order must not change.
+ */
 export const TEMPLATES = [
   "..ssss.. .ssssss.",
   ".ss..ss. ssssssss",

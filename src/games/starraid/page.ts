@@ -31,7 +31,7 @@ const { el, icon, num, audio } = Tavrin;
 const campaign = () => readCamp(ctx.store.get("camp"));
 const keepCampaign = (changed: Campaign) => void ctx.store.set("camp", changed);
 let stage = campaign().cur; // for the next run
-let isTouched = false; // whether the player has steered since the page opened
+let isTouched = false; // whether the player has pressed a control since the page opened
 
 const view = makeSkyView(page, () => run.redraw());
 const hud = makeHud(page);
@@ -113,7 +113,7 @@ function askStartOver(onCancel?: () => void): void {
   });
 }
 
-/** The result sheet's button for going on. */
+/** What the button on the result sheet says and does. */
 function wayOn({ won, daily }: Raid) {
   if (!won || daily) return { againLabel: t("retryStage") };
   if (stage < STAGES) return { againLabel: t("nextStage"), onRetry: () => begin(stage + 1) };

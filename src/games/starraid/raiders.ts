@@ -49,7 +49,7 @@ export function moveRaiders(S: Raid, knobs: Knobs, events: RaidEvent[]): number 
   return divers;
 }
 
-/** A raider entering the field flies in a curve, which is tighter the farther away its place is. */
+/** A raider entering the field flies in a curve, which straightens as it nears its place. */
 function flyHome(raider: Raider, home: Spot): void {
   const isEntering = raider.st === "enter";
   const travel = (isEntering ? 300 : 230) * DT;
