@@ -53,7 +53,7 @@ export function StorekeeperEngineFactory() {
     if (stack.push(entry) > MOST_UNDOS) stack.shift();
   }
 
-  /** Whether there are as many crates as goals, all on different floor cells, as is the keeper. */
+  /** Whether there is one crate per goal, and crates and keeper are on separate floor cells. */
   function standApart(plan: Plan, { boxes, player }: Fields): boolean {
     const isPlace = (cell: unknown): cell is number => isWhole(cell, 0) && isFloor(plan, cell);
     if (!isList(boxes, isPlace) || !isPlace(player) || boxes.length !== plan.goals.length) {

@@ -2,7 +2,10 @@ import { withDraws } from "../../core/random";
 import { deepest, solve, sorted } from "./search";
 import { type Level, reach, type Size } from "./warehouse";
 
-/** `min`: a level with this many pushes is accepted at once; `cap`: most states per search. */
+/**
+ * `min`: a level that needs at least this many pushes is accepted at once. `cap`: once a search has
+ * found this many states, it goes no deeper.
+ */
 export const SIZES = {
   small: { cols: 5, rows: 6, boxes: 2, walls: 4, min: 8, cap: 6000 },
   medium: { cols: 6, rows: 7, boxes: 3, walls: 6, min: 14, cap: 16000 },

@@ -85,7 +85,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
       const markup = `${cageMarkup[cell] ?? ""}${text || ""}`;
       if (shown[cell] === markup) return;
       if (markup.includes("<")) node.innerHTML = markup;
-      else node.textContent = markup; // true for most cells, and far faster
+      else node.textContent = markup; // enough for most cells, and far faster
       shown[cell] = markup;
       const place = t("cellN", { r: num(rowOf(cell) + 1), c: num(columnOf(cell) + 1) });
       node.setAttribute("aria-label", facts(place, digit > 0 && num(digit)));

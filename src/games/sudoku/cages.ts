@@ -30,10 +30,11 @@ function makeCombos(): DigitSet[][][] {
 
 /**
  * The state of a cage in one number: the digits in it (bits 1 to 9), what is missing from its sum
- * (from bit 10) and how many of its cells are empty (from bit 16). 0 if no more digits fit.
+ * (from bit 10) and how many of its cells are empty (from bit 16).
  */
 export type CageState = number;
 
+/** Returns 0 if the digits in the cage already reach its sum or exceed it. */
 export function cageState(grid: Grid, { cells, sum }: Cage): CageState {
   let held = 0;
   let rest = sum;
@@ -61,7 +62,10 @@ export function digitsLeft(state: CageState): DigitSet {
 
 export const cageMask = (grid: Grid, cage: Cage): DigitSet => digitsLeft(cageState(grid, cage));
 
-/** The cells that repeat a digit of their cage, or whose cage can no longer reach its sum. */
+/**
+ * The filled cells that repeat a digit of their cage, or whose cage is over its sum, or full without
+ * reaching it.
+ */
 export function killerConflicts(grid: Grid, cages: Cage[]): Clashes {
   const clashes: Clashes = {};
   for (const { cells, sum } of cages) {

@@ -12,9 +12,10 @@ export interface KillerPuzzle {
   killer: true;
 }
 
+/** Some cages end up smaller for lack of free neighbours, or larger by taking in single cells. */
 interface KillerLevel {
-  least: number; // fewest cells in a cage
-  most: number; // most cells in a cage
+  least: number; // smallest size that a cage aims for
+  most: number; // largest size that a cage aims for
   extra: number; // givens beyond those that the puzzle needs
 }
 
@@ -26,7 +27,7 @@ export const KILLER: Record<string, KillerLevel> = {
 };
 
 const ATTEMPTS = 20;
-const MOST_GIVENS = 30; // that a puzzle may need to have only one solution
+const MOST_GIVENS = 30; // a puzzle that needs more to have only one solution is dropped
 const NODE_LIMIT = 60_000;
 
 /** The cells above, below, before and after a cell. */

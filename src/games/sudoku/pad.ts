@@ -52,7 +52,7 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
   );
   dropPointerFocus(digits); // with the focus on a key, Enter would write its digit again
 
-  /** Shows how many of each digit are left. Wrong digits count too, so this gives nothing away. */
+  /** Shows how many of each digit are left. Wrong digits count too, so the count reveals nothing. */
   function paint({ grid, solution }: SudokuGame, notesMode: boolean): void {
     notes.setAttribute("aria-pressed", String(notesMode));
     digits.classList.toggle("sd-keys--notes", notesMode);

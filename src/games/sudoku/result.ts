@@ -8,7 +8,7 @@ import { modeOf, type SudokuGame } from "./game";
 
 const PAR_SECONDS = 900;
 const FAST_MS = 300_000;
-/** Coins for a solution within par time, by difficulty. */
+/** Base pay in coins, by difficulty. `speedPay` adjusts it to the time taken. */
 const COINS: Record<string, number> = { easy: 6, medium: 12, hard: 20, expert: 30 };
 
 /** Records a solved game and returns its result. */

@@ -64,7 +64,7 @@ function isUndoStep(value: unknown): value is UndoStep {
   }
 }
 
-/** Reads a saved game; null when it is none that can go on. */
+/** Reads a saved game; null if it is damaged or finished. */
 export function readGame(saved: unknown): SudokuGame | null {
   const stored = (saved ?? {}) as Partial<SudokuGame>;
   const { puzzle, solution, grid, notes, hinted, undo, cages } = stored;

@@ -52,9 +52,9 @@ let outsidePeers: Int32Array | undefined; // built by the first search: a resume
 const frames = new Int32Array(LONGEST_FRAME * (CELLS + 1));
 
 /**
- * Finds the solutions of a grid, depth first. Each step fills one cell: the first that has only one
- * digit left, else the first with the fewest. If it turns out to have none, the branch ends. Every
- * generated puzzle depends on this order and on the number of steps: never change them.
+ * Finds the solutions of a grid, depth first. Each step fills one cell: the first that has at most one
+ * digit left, else the first with the fewest. If that cell has none, the branch ends. Every generated
+ * puzzle depends on this order and on the number of steps: never change them.
  */
 export function search(grid: Grid, options: SearchOptions = {}): SearchResult {
   const { cages = [], limit = 1, nodeLimit = Number.POSITIVE_INFINITY, order } = options;

@@ -4,7 +4,7 @@ import { readLevel } from "../../game-kit/rules/levels";
 import { type Arm, left, type Match } from "./match";
 import { damageTo, fromTank, simulate } from "./shot";
 
-/** How far the bot's angle and power may be off. */
+/** The standard deviations of the bot's errors in angle and power. */
 export const SPREAD = { easy: { a: 6, p: 8 }, medium: { a: 3.2, p: 4 }, hard: { a: 1.8, p: 2.2 } };
 
 const GRID: AimGrid = {

@@ -41,8 +41,9 @@ function linked(g: number, seed: string, M: Match, sent: Turn | null = null): Li
 }
 
 /**
- * Keeps two phones in lockstep. Each has the whole match and simulates every shot itself. They send
- * only the input of each turn, with a digest that shows when the two matches differ.
+ * Keeps two phones in lockstep. Each has the whole match and simulates every shot itself. For a turn,
+ * they send only its input, with a digest that shows when the two matches differ. The whole match is
+ * sent at its start, when the phones connect, and to settle a difference.
  */
 export function makePhones(
   page: GamePage<keyof typeof texts.en>,

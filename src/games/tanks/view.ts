@@ -42,7 +42,7 @@ export interface Moment {
   aim: Aim | null; // of the seat on turn
 }
 
-/** Paints the match as it is now; returns whether an animation is running. */
+/** Paints the match as it is now; returns whether anything is moving besides a shot. */
 export function paintPlay(pen: Pen, flow: Flow, { now, height, zoom, aim }: Moment): boolean {
   const { G, flight } = flow.play();
   const { M } = G;

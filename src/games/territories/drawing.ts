@@ -1,7 +1,3 @@
-/**
- * The faces of the animals, one for each region. They are drawn in a 40 x 40 box centred on 0, 0, and
- * must be easy to tell apart on the small cells of a phone.
- */
 const INK = "#3A2E28";
 
 const disc = (x: number, y: number, radius: number, color: string): string =>
@@ -102,7 +98,10 @@ const PANDA =
   plain(oval(0, 5, 3.8, 2.6, INK)) +
   smile(7.4, 5.4, 1.8);
 
-/** Indexed by region. */
+/**
+ * The faces of the animals, by region. They are drawn in a 40 x 40 box centred on 0, 0, and must be
+ * easy to tell apart on the small cells of a phone.
+ */
 const FACES = [CAT, BEAR, RABBIT, FROG, MOUSE, PIG, CHICK, PANDA];
 
 /** The SVG markup for the face of a region's animal. */

@@ -7,7 +7,7 @@ import { goldPaid, KINDS, type Kind, MAX_LEVEL, TOWERS, towerStats, upgradeCost 
 import { TYPES, waveBudget, waveComposition, waveScale } from "./waves";
 
 const PACE = 1.9; // cells per second, for an enemy of speed 1
-const REFUND = 0.6; // fraction of a tower's cost that a sale returns
+const REFUND = 0.6; // fraction of the gold paid for a tower and its upgrades
 
 export function TdEngineFactory() {
   const towerAt = (S: Battle, r: number, c: number): Tower | null =>

@@ -89,7 +89,7 @@ export function drawEnemy(
   const r = TYPES[type].r * CELL;
   fillOval(pen, TYPES[type].color, x, y, r);
   if (slow > 0) strokeRing(pen, TOWERS.frost.color, 2, x, y, r);
-  else strokeRing(pen, "rgba(44,38,32,.35)", 1, x, y, r); // without it, the swarm blends in with the path
+  else strokeRing(pen, "rgba(44,38,32,.35)", 1, x, y, r); // or the swarm would blend into the path
   fillOval(pen, "#2C2620", x - 0.32 * r, y - 0.1 * r, 0.16 * r);
   fillOval(pen, "#2C2620", x + 0.32 * r, y - 0.1 * r, 0.16 * r);
   if (hp >= max) return;

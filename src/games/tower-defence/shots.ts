@@ -5,7 +5,7 @@ import { CELL } from "./figures";
 /** Draws a shot or its impact. `done` says how much of it has passed, from 0 to 1. */
 export type ShotPainter = (pen: Pen, shot: Shot, done: number) => void;
 
-/** A line that fades. That of a tesla changes its shape in every frame. */
+/** A line that fades. A tesla's changes shape in every frame. */
 const drawBolt: ShotPainter = (pen, { kind, x1, y1, x2, y2, color }, done) => {
   const jitter = (bend: number) =>
     kind === "tesla" && bend % 4 > 0 ? 0.35 * (Math.random() - 0.5) : 0;

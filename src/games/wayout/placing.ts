@@ -44,7 +44,10 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
     return cells;
   }
 
-  /** A straight arrow at the edge that points off the board is too obvious. */
+  /**
+   * Whether an arrow is straight and has no cells in front of it, so that it is obviously free. `place`
+   * allows two of these side by side, but not three.
+   */
   const isDull = (arrow: Arrow) => !bent(arrow) && line(field, arrow.c[0], arrow.d).length === 0;
 
   function dullBeside({ d, c }: Arrow, toward: number): number {
@@ -55,7 +58,7 @@ export function makePlacing(field: Field, minLen: number, maxLen: number, random
       : 0;
   }
 
-  /** Places an arrow of up to `length` cells, with `turn` the chance of a bend; null if it doesn't fit. */
+  /** Places an arrow of up to `length` cells; null if it doesn't fit. `turn`: the chance of a bend. */
   function place(head: number, d: number, length: number, turn: number): Arrow | null {
     if (!isOpen(head)) return null;
     const way = line(field, head, d);

@@ -32,7 +32,10 @@ export function spawnBot(S: Arena): Snake {
   return makeSnake(S, ...place, 2 * Math.PI * rnd(S) - Math.PI, len, true);
 }
 
-/** Decides where a bot steers next: towards food, or prey, but always away from walls and danger. */
+/**
+ * Decides where a bot steers until it thinks again. The order matters: prey overrides food, and the
+ * wall and other dangers override both.
+ */
 export function think(S: Arena, grids: Grids, index: number): void {
   const bot = S.snakes[index];
   const { sense, hunt, look, react } = LEVELS[S.level];
@@ -87,7 +90,7 @@ function avoidWall({ pts, ctl }: Snake, look: number): void {
 const danger = (grids: Grids, x: number, y: number, r: number, self: number): boolean =>
   squared(x, y) > (R - r - 24) ** 2 || grids.bodyNear(x, y, r + 6, self);
 
-/** Takes the first heading that is clear at three points, or else the one that is clear longest. */
+/** Takes the first heading that is clear at three points, or else the one that is clear farthest. */
 function dodge(grids: Grids, { pts, len, ctl }: Snake, self: number, look: number): void {
   const r = radius(len);
   const third = (look + 2 * r) / 3;

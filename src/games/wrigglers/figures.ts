@@ -12,7 +12,7 @@ export interface Bounds {
 
 const STRIPES = [1.4 * SP, 2.2 * SP];
 const SOLID: number[] = [];
-const buckets: Food[][] = Array.from({ length: COLOURS }, () => []); // by colour, for every frame
+const buckets: Food[][] = Array.from({ length: COLOURS }, () => []); // by colour, reused
 
 const isIn = ({ x0, x1, y0, y1 }: Bounds, x: number, y: number, margin = 0): boolean =>
   x > x0 - margin && x < x1 + margin && y > y0 - margin && y < y1 + margin;

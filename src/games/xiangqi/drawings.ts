@@ -25,7 +25,7 @@ export const GLYPH: Record<string, string> = {
 
 export const inkOf = (letter: string) => (isRed(letter) ? COLORS.red : COLORS.black);
 
-/** Characters side by side, centred on x, y. `size` is that of a single one. */
+/** Characters side by side, centred on x, y. `size` is the size of each. */
 export const characters = (text: string, x: number, y: number, size: number): string =>
   Array.from(text, (character, i) => {
     const middle = x + (i - (text.length - 1) / 2) * size * 1.14;

@@ -9,8 +9,8 @@ const GAS_KEYS = ["ArrowUp", "w"];
 
 export interface Rider {
   /**
-   * Called when a finger or a gas key goes down. Starts a waiting ride and returns whether it did:
-   * such a press does nothing else.
+   * Called when a finger or a gas key goes down. Starts a waiting ride and returns whether it did: such
+   * a press doesn't steer.
    */
   onPress(): boolean;
   isEnded(): boolean;

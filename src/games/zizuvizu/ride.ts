@@ -18,11 +18,11 @@ export interface Vehicle {
   at?: number; // it starts to blink when it is this many metres ahead of the bike
 }
 
-/** A row of traffic that leaves one lane free. */
+/** A row of traffic. One lane always stays free, and others may be empty too. */
 export interface Wave {
   y: number;
   span: number; // its length, m
-  f: number; // the free lane
+  f: number; // the lane that stays free
   cars: Vehicle[];
 }
 
