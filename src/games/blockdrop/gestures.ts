@@ -53,7 +53,7 @@ export function readGestures(board: BoardCanvas, { wake, act }: Controls, pull: 
     const speed = (event.clientY - samples[0].y) / Math.max(1, now - samples[0].at);
     const down = event.clientY - start.y;
     const isLong = Math.abs(down) > Math.max(2 * cellPx(), 1.5 * Math.abs(event.clientX - start.x));
-    if (isLong && Math.abs(speed) > FLICK_SPEED) act(down > 0 ? "drop" : "hold");
+    if (isLong && Math.sign(down) * speed > FLICK_SPEED) act(down > 0 ? "drop" : "hold");
     else if (!hasMoved && now - start.at < TAP_MS) {
       act(board.pointAt(event).x < BW / 3 ? "ccw" : "cw");
     }

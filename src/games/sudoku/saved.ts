@@ -45,7 +45,7 @@ const isNotes = (value: unknown): value is number[][] =>
   isList(value, (notes): notes is number[] => isList(notes, isDigit)) && value.length === CELLS;
 const isCage = (value: unknown): value is Cage => {
   const { cells, sum } = (value ?? {}) as Partial<Cage>;
-  return isList(cells, isCell) && cells.length > 0 && isWhole(sum, 1, 45);
+  return isList(cells, isCell) && isWhole(cells.length, 1, 9) && isWhole(sum, 1, 45);
 };
 
 function isUndoStep(value: unknown): value is UndoStep {
