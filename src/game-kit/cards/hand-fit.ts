@@ -9,9 +9,9 @@ export interface HandFit {
 /** A covered card shows at least this share of its width: enough for its index. */
 const STRIP = 0.38;
 /** How much of a covered card a finger needs, in pixels. */
-const LEAST_STEP = 17;
+const MIN_STEP = 17;
 /** How much cards overlap when there is plenty of room, in pixels. */
-const LEAST_OVERLAP = 4;
+const MIN_OVERLAP = 4;
 
 /**
  * Fits a hand into one row: first its cards overlap more, then they get narrower. Only a hand whose
@@ -22,10 +22,10 @@ export function fitHand(count: number, room: number, natural: number, strip = ST
   function fitInto(rows: number): HandFit {
     const perRow = Math.ceil(count / rows);
     const width = Math.min(natural, room / (1 + (perRow - 1) * strip));
-    const widest = Math.max(width - LEAST_OVERLAP, strip * width);
+    const widest = Math.max(width - MIN_OVERLAP, strip * width);
     const step = perRow > 1 ? Math.min(widest, (room - width) / (perRow - 1)) : widest;
     return { width, step, perRow, rows };
   }
   const row = fitInto(1);
-  return row.step < LEAST_STEP ? fitInto(2) : row;
+  return row.step < MIN_STEP ? fitInto(2) : row;
 }

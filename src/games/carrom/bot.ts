@@ -1,7 +1,7 @@
 import type { Ball, Point, Shot } from "../../cue/records";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
 import { bestOf, type Hand, noisy } from "../../game-kit/rules/shots/flicks";
-import { leastPowerFor, rollOut } from "../../game-kit/rules/shots/library";
+import { lowestValueFor, rollOut } from "../../game-kit/rules/shots/library";
 import { angleTo, nearestFirst, sortedBy, wayTo } from "../../game-kit/rules/shots/points";
 import {
   type Board,
@@ -50,7 +50,7 @@ const ownAndQueen = (M: Board) =>
 export function makeBot({ Cue, T, shoot, run, isOpen }: Strikes) {
   const slide = (speed: number) => rollOut(T, speed);
   const powerFor = (way: number) =>
-    leastPowerFor((power) => slide(Cue.speedOf(T, power)), way, 1, 30);
+    lowestValueFor((power) => slide(Cue.speedOf(T, power)), way, 1, 30);
 
   function pot(M: Board, from: Point, target: Ball, hole: Point) {
     const down = wayTo(target, hole);

@@ -1,7 +1,7 @@
 import type { Ball, Point, Shot } from "../../cue/records";
 import { type Level, readLevel } from "../../game-kit/rules/levels";
 import { bestOf, type Hand, noisy } from "../../game-kit/rules/shots/flicks";
-import { leastPowerFor, rollOut } from "../../game-kit/rules/shots/library";
+import { lowestValueFor, rollOut } from "../../game-kit/rules/shots/library";
 import { angleTo, distance, nearestFirst, wayTo } from "../../game-kit/rules/shots/points";
 import type { Flick, Flicks } from "./flick";
 import type { Match } from "./match";
@@ -80,7 +80,7 @@ const straightAt = (target: Point, disc: Ball, power: number): Choice => ({
 
 export function makeBot({ Cue, T, flick, run }: Flicks) {
   const travel = (power: number) => rollOut(T, Cue.speedOf(T, power));
-  const powerFor = (way: number) => leastPowerFor(travel, way, 1, 30);
+  const powerFor = (way: number) => lowestValueFor(travel, way, 1, 30);
 
   /** Flicks that move a disc between the ball and the team's own goal. */
   function blocks(M: Match): Choice[] {

@@ -19,7 +19,7 @@ export interface Layout extends Steps {
   off: number; // the slot of the first column
 }
 
-const LEAST_STEPS = { up: 8, dn: 2 };
+const MIN_STEPS = { up: 8, dn: 2 };
 
 export const sideWanted = (wrap: Element): boolean => wrap.clientWidth > 1.9 * wrap.clientHeight;
 
@@ -71,7 +71,7 @@ export function runAt(layout: Layout, run: number) {
 }
 
 export const stepsOf = ({ tab, down }: Spider, layout: Layout, col: number): Steps =>
-  fitSteps(layout, tab[col].length, down[col], LEAST_STEPS);
+  fitSteps(layout, tab[col].length, down[col], MIN_STEPS);
 
 /** The place of every card. */
 export function positions(game: Spider, layout: Layout): CardPlace[] {

@@ -5,7 +5,7 @@ import { DT, EDGE, type Input, PY, type Raid, type RaidEvent, type Spot, W } fro
 export const COOL = 0.22; // seconds between volleys, without rapid fire
 const POINTER_SPEED = 540; // units per second
 const KEY_SPEED = 330; // units per second
-const MOST_VOLLEYS = 2; // in the air, without rapid fire
+const MAX_VOLLEYS = 2; // in the air, without rapid fire
 const RESPAWN_DELAY = 1.3; // seconds
 const SAFE_AFTER_RESPAWN = 2.2; // seconds during which the new ship can't be hurt
 const SAFE_AFTER_SHIELD = 1; // seconds during which a ship that lost its shield can't be hurt
@@ -22,7 +22,7 @@ const BARRELS = [
 ];
 
 export const cooldown = ({ up }: Raid): number => COOL * (1 - 0.15 * up.rf);
-export const maxVolleys = ({ up }: Raid): number => MOST_VOLLEYS + Math.floor((up.rf + 1) / 2);
+export const maxVolleys = ({ up }: Raid): number => MAX_VOLLEYS + Math.floor((up.rf + 1) / 2);
 
 export function moveShip(S: Raid, { x, dir, fire }: Partial<Input>, events: RaidEvent[]): void {
   const { p } = S;

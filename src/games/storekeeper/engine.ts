@@ -29,7 +29,7 @@ export interface Puzzle {
 }
 
 export function StorekeeperEngineFactory() {
-  const MOST_UNDOS = 400;
+  const MAX_UNDOS = 400;
 
   const stars = (pushes: number, best: number): number =>
     pushes <= best ? 3 : pushes <= best + Math.max(2, Math.ceil(0.2 * best)) ? 2 : 1;
@@ -50,7 +50,7 @@ export function StorekeeperEngineFactory() {
   });
 
   function remember({ stack }: Puzzle, entry: Snap): void {
-    if (stack.push(entry) > MOST_UNDOS) stack.shift();
+    if (stack.push(entry) > MAX_UNDOS) stack.shift();
   }
 
   /** Whether there is one crate per goal, and crates and keeper are on separate floor cells. */

@@ -31,7 +31,7 @@ export interface SudokuGame {
 
 export type Mode = "classic" | "killer";
 
-const MOST_UNDO = 400;
+const MAX_UNDO = 400;
 
 export const modeOf = (game: SudokuGame): Mode =>
   game.mode === "killer" && game.cages ? "killer" : "classic";
@@ -83,7 +83,7 @@ export function remember(game: SudokuGame): void {
     hinted: JSON.stringify(hinted),
     mistakes,
   });
-  if (game.undo.length > MOST_UNDO) game.undo.shift();
+  if (game.undo.length > MAX_UNDO) game.undo.shift();
 }
 
 /** Undoes the last change; returns false if there is none. A hint is not refunded. */

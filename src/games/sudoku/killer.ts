@@ -27,7 +27,7 @@ export const KILLER: Record<string, KillerLevel> = {
 };
 
 const ATTEMPTS = 20;
-const MOST_GIVENS = 30; // a puzzle that needs more to have only one solution is dropped
+const MAX_GIVENS = 30; // a puzzle that needs more to have only one solution is dropped
 const NODE_LIMIT = 60_000;
 
 /** The cells above, below, before and after a cell. */
@@ -110,7 +110,7 @@ function show(puzzle: Grid, solution: Grid, cell: number): void {
 /** Reveals digits until there is only one solution; null if that takes too many. */
 function showNeeded(solution: Grid, cages: Cage[], { pick }: Rng): Grid | null {
   const puzzle: Grid = solution.map(() => 0);
-  for (let shown = 0; shown <= MOST_GIVENS; shown++) {
+  for (let shown = 0; shown <= MAX_GIVENS; shown++) {
     const { count, solutions, gaveUp } = killerCount(puzzle, cages, 2, NODE_LIMIT);
     if (count === 1 && !gaveUp) return puzzle;
     const [one, other] = solutions;

@@ -5,8 +5,8 @@ import type { Battle, Kill, Shot } from "./battle";
 import { CELL } from "./figures";
 import { FLIGHTS, type Flight, WITHOUT_MOTION } from "./shots";
 
-const MOST_SHOTS = 160;
-const MOST_DEATHS = 60;
+const MAX_SHOTS = 160;
+const MAX_DEATHS = 60;
 const POP_MS = 260;
 const FLOAT_MS = 750;
 const GOLD = {
@@ -33,10 +33,10 @@ export function makeEffects() {
     const t0 = performance.now();
     const isCalm = Tavrin.ui.reduceMotion();
     for (const effect of S.effects.splice(0)) {
-      if (shots.length >= MOST_SHOTS) return;
+      if (shots.length >= MAX_SHOTS) return;
       if (effect.kind !== "kill") {
         shots.push({ shot: effect, flight: isCalm ? WITHOUT_MOTION : FLIGHTS[effect.kind], t0 });
-      } else if (!isCalm && deaths.length < MOST_DEATHS) deaths.push({ ...effect, t0 });
+      } else if (!isCalm && deaths.length < MAX_DEATHS) deaths.push({ ...effect, t0 });
     }
   }
 

@@ -7,7 +7,7 @@ const SLOW_SECONDS = 1.6;
 const SPLASH_SHARE = 0.6; // of the damage, for enemies near the target
 const CHAIN_SHARE = 0.72; // of the damage, for enemies that a chain hits after the first
 const CHAIN_REACH_SQUARED = 2.6; // from the first target
-const MOST_ARMOR = 0.75;
+const MAX_ARMOR = 0.75;
 
 /** An enemy and its position in this step. */
 interface Mark extends Spot {
@@ -54,7 +54,7 @@ function fire(S: Battle, tower: Tower, stats: TowerStats, target: Mark, marks: M
 
   function hit({ enemy, x, y }: Mark, share: number): void {
     const type = TYPES[enemy.type];
-    const armor = chain > 0 ? 0 : Math.min(MOST_ARMOR, type.armor + enemy.ar);
+    const armor = chain > 0 ? 0 : Math.min(MAX_ARMOR, type.armor + enemy.ar);
     if (slow > 0) {
       enemy.slow = Math.max(enemy.slow, slow);
       enemy.slowT = SLOW_SECONDS;

@@ -4,7 +4,7 @@ import type { Random } from "../../game-kit/rules/draws";
 export const GW = 10;
 export const GH = 15;
 const ATTEMPTS = 40;
-const MOST_PASSES = 500;
+const MAX_PASSES = 500;
 
 export interface Cell {
   r: number;
@@ -48,7 +48,7 @@ function walk(random: Random, w: number, h: number, { down, span }: PathOptions)
     }
   }
 
-  for (let pass = 0; pass < MOST_PASSES; pass++) {
+  for (let pass = 0; pass < MAX_PASSES; pass++) {
     go(range(...(down || [1, 2])), 1, 0);
     if (at.r === h - 1) break;
     const cells = range(...(span || [2, 5]));

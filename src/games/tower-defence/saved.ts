@@ -5,7 +5,7 @@ import { GH, GW, validatePath } from "./path";
 import { KINDS, MAX_LEVEL } from "./towers";
 import { TYPES } from "./waves";
 
-const MOST_WAVES = 1000; // far more than any towers can withstand: a larger number means damaged data
+const MAX_WAVES = 1000; // far more than any towers can withstand: a larger number means damaged data
 
 /** Leaves out effects, what follows from the path, and the outcome: a finished battle isn't saved. */
 export const snapshot = ({ blocked, geo, effects, over, won, ...saved }: Battle) => saved;
@@ -35,7 +35,7 @@ const isEnemy = (o: Fields): boolean =>
 
 const isSpawner = (o: Fields): boolean =>
   isType(o.type) &&
-  isWhole(o.left, 0, 3 * MOST_WAVES) &&
+  isWhole(o.left, 0, 3 * MAX_WAVES) &&
   isNumber(o.gap, 0) &&
   isNumber(o.next) &&
   Number(readNumbers(o.scale, ["hp", "speed", "armor"])?.speed) >= 1;
@@ -51,7 +51,7 @@ function isSaved(stored: unknown): stored is Saved {
     [o.money, o.nextId, o.kills, o.leaked, o.spent].every((count) => isWhole(count, 0)) &&
     isWhole(o.maxLives, 1) &&
     isWhole(o.lives, 1, o.maxLives) &&
-    isWhole(o.wave, 0, MOST_WAVES) &&
+    isWhole(o.wave, 0, MAX_WAVES) &&
     isWhole(o.lastWave, 1) &&
     isNumber(o.time, 0) &&
     [o.waveActive, o.endless].every((flag) => typeof flag === "boolean")

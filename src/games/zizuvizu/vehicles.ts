@@ -18,7 +18,7 @@ const FAR = 420; // metres
 const AMBER = "#FFAA1D";
 const FLASH = 9; // steps that an indicator is on, and then off
 const FAR_GLOW = 3.5; // pixels around a light that is far away at night
-const LEAST_ARROW = 12; // pixels, so that it can be read far away
+const MIN_ARROW = 12; // pixels, so that it can be read far away
 
 /** Half the width, and the height, in m. */
 const SIZES: Record<VehicleKind, { half: number; high: number }> = {
@@ -233,7 +233,7 @@ function drawIndicator(pen: Pen, back: Back, way: 1 | -1): void {
   const lamp = way > 0 ? left + 0.76 * wide : left;
   pen.fillRect(lamp, lampTop - 0.2 * lampHigh, 0.24 * wide, 1.4 * lampHigh);
 
-  const size = Math.max(LEAST_ARROW, 0.45 * wide);
+  const size = Math.max(MIN_ARROW, 0.45 * wide);
   const x = (along: number) => left + wide / 2 + way * size * (0.3 + along);
   const y = (down: number) => top + size * (down - 0.75);
   pen.beginPath();

@@ -17,7 +17,7 @@ export const rollOut = ({ rollA, rollB }: Table, speed: number): number =>
     : speed / rollB - (rollA / (rollB * rollB)) * Math.log(1 + (rollB * speed) / rollA);
 
 /** Finds by bisection the lowest value up to `most` at which a rising function reaches `wanted`. */
-export function leastPowerFor(
+export function lowestValueFor(
   rising: (value: number) => number,
   wanted: number,
   most: number,

@@ -1,6 +1,6 @@
 import type { CueLibrary } from "../../../cue/cue";
 import type { Ball, Point, Shot, Table } from "../../../cue/records";
-import { leastPowerFor, rollOut } from "./library";
+import { lowestValueFor, rollOut } from "./library";
 import { angleTo, distance, nearestFirst, sortedBy } from "./points";
 import { ball, type PoolFrame } from "./pool-frame";
 
@@ -31,7 +31,7 @@ export interface Tolerance {
 /** Finds the pots on a table by geometry alone. */
 export function makePotting(Cue: CueLibrary, T: Table, { middle, thinnest, reach }: Tolerance) {
   const rollDist = (speed: number) => rollOut(T, speed);
-  const speedFor = (way: number) => leastPowerFor(rollDist, way, 1.5 * T.maxSpeed, 24);
+  const speedFor = (way: number) => lowestValueFor(rollDist, way, 1.5 * T.maxSpeed, 24);
 
   const ballsOf = (F: PoolFrame, ids: number[]) => ids.flatMap((id) => ball(F, id) ?? []);
 
