@@ -118,14 +118,19 @@ function makeOnce(): Once {
 }
 
 /**
- * Writes a site into a folder. The new site is first written next to the old one, and then replaces
- * it, so that the folder is incomplete only for a moment. Everything in the folder is deleted, so it
- * must be new, empty, or the site of an earlier build.
+ * Writes a site into a folder in one go, so that readers see either the old site or the new one. The
+ * whole folder is replaced, so it must be new, empty, or hold nothing but a site.
  */
 export async function writeSite(files: Files, folder: string): Promise<void> {
   const found = existsSync(folder) ? await readdir(folder) : [];
-  if (found.length > 0 && (!found.includes("games.json") || found.includes(".git"))) {
-    throw new Error(`${folder} holds other files, which a build would delete. Name a new folder.`);
+  // the option --dev adds `dev`, and macOS adds `.DS_Store`
+  const ours = ["dev", ".DS_Store", ...[...files.keys()].map((path) => path.split("/")[0])];
+  const isSite = found.includes("games.json");
+  const other = found.find((name) => !isSite || !ours.includes(name));
+  if (other) {
+    throw new Error(
+      `${folder} holds other files, such as ${other}. A build would delete them: name a new folder.`,
+    );
   }
   const fresh = `${folder}.${process.pid}`;
   for (const [path, content] of files) {
