@@ -39,10 +39,8 @@ type Point = [x: number, y: number];
 const PLAYER = { lang: "en", clock: true, hasty: true } as const;
 const ON_A: Point = [130, 330];
 /** Points on both sides of the border between A and B. */
-const [EDGE_OF_A, EDGE_OF_B]: Point[] = [
-  [155, 330],
-  [164, 332],
-];
+const EDGE_OF_A: Point = [155, 330];
+const EDGE_OF_B: Point = [164, 332];
 const pressOf = (name: string) => (name ? [`press ${name}`, `click ${name}`] : []);
 const heard = ({ page }: Visit) => page.evaluate(() => scene.heard.splice(0));
 

@@ -13,8 +13,9 @@ export function collide(run: Run): void {
     let isRolling = isMoving(a);
     for (let j = i + 1; j < balls.length; j++) {
       const b = balls[j];
-      if (b.inPlay && (isRolling || isMoving(b)) && touch(a, b, r) && meet(run, a, b))
+      if (b.inPlay && (isRolling || isMoving(b)) && touch(a, b, r) && meet(run, a, b)) {
         isRolling = true;
+      }
     }
   }
 }

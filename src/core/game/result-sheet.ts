@@ -58,8 +58,9 @@ export function makeResultSheet(core: SheetNeeds, page: { name(): string; standa
       },
     });
     sheet.box.classList.add("tv-result");
-    if (core.achievements.announceAwards())
+    if (core.achievements.announceAwards()) {
       sheet.box.parentElement?.classList.add("tv-scrim--told");
+    }
     return sheet;
   }
 

@@ -32,7 +32,7 @@ export function makeFitTenView(
   let dropped: DOMRect | null = null; // where the player let go of the piece about to be placed
 
   /** Where the tray is. Must match the positions of the slots in the style sheet. */
-  const place = (): TrayPlace => ({ isBeside: board.isLying(), band: [103, 137], length: 100 });
+  const place = (): TrayPlace => ({ isBeside: board.isLandscape(), band: [103, 137], length: 100 });
 
   function reset(state: TrayState, isNew: boolean): void {
     S = state;

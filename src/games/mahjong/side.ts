@@ -69,8 +69,7 @@ export function makeSide(t: TextOf<typeof texts>, flow: Flow) {
   }
 
   function showTime(left: number): void {
-    const text = Tavrin.time(left);
-    setText(clock, text);
+    setText(clock, Tavrin.time(left));
     clock.classList.toggle("is-out", left === 0);
   }
 

@@ -82,8 +82,9 @@ export function makeZoom(view: HTMLElement, board: HTMLElement, onZoom: (isIn: b
   }
 
   function lift({ pointerId }: PointerEvent): void {
-    if (touches.delete(pointerId) && hasMoved)
+    if (touches.delete(pointerId) && hasMoved) {
       ignoresClicksUntil = performance.now() + LATE_CLICK_MS;
+    }
   }
 
   function swallow(click: Event): void {

@@ -80,8 +80,9 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
     const pegs = secret.map((color) => holder(done ? face(color) : HIDDEN));
     const isTurning = done && !ui.reduceMotion();
     pegs.forEach((peg, slot) => {
-      if (isTurning)
+      if (isTurning) {
         peg.style.animation = `cb-turn ${TURN_MS}ms ${turnsAt(slot)}ms var(--ease) both`;
+      }
     });
     const name = done ? `${t("secret")}: ${facts(...secret.map(colorName))}` : t("secret");
     const lock = icon(done ? "check" : "lock", 16);

@@ -60,7 +60,7 @@ const gear = settingsButton(() => {
 });
 
 const view = makeRoadView(t("hills"), () => {
-  isRowOver = screen.liesOver();
+  isRowOver = screen.coversBoard();
   run.redraw();
 });
 const screen = makeRunScreen("hr", view.board.box);

@@ -55,8 +55,7 @@ export function makeWaveRow(t: TextOf<typeof texts>, { onAuto, onSpeed, onStart 
       start.textContent = S.waveActive ? `${t("wave")} ${num(S.wave)}` : t("startWave");
     },
     countDown(ms: number): void {
-      const text = t("nextIn", { n: num(Math.ceil(ms / 1000)) });
-      setText(start, text);
+      setText(start, t("nextIn", { n: num(Math.ceil(ms / 1000)) }));
     },
   };
 }

@@ -50,8 +50,7 @@ export function makeSide(t: TextOf<typeof texts>, showSettings: () => void) {
       daily !== null && dailyBadge(t("dailyXq"), daily),
       badge(movesText(t, state.moves)),
     ]);
-    const text = statusText(t, state, standing);
-    setText(status, text);
+    setText(status, statusText(t, state, standing));
     status.classList.toggle("xq-status--bad", !standing.over && standing.check);
     refill(
       caps,

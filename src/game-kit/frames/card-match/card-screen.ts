@@ -67,8 +67,7 @@ export function makeScreen<Match>(
   ]);
 
   function draw(match: Match, news: string): void {
-    const text = news || view.prompt(match);
-    setText(status, text);
+    setText(status, news || view.prompt(match));
     top.show(view.badges(match, daily));
     view.draw(match);
   }

@@ -42,7 +42,7 @@ export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLE
   /** Whether the rows are over the board, where the game's own style may place them. */
   const coversBoard = () => getComputedStyle(top.parentElement ?? top).position === "absolute";
 
-  return { root, showBadges, say: status.say, liesOver: coversBoard };
+  return { root, showBadges, say: status.say, coversBoard };
 }
 
 /** Claims a press on the screen for the game, unless it is on a button or by another mouse button. */

@@ -26,7 +26,7 @@ export function makeUnitBoard(look: string, ...parts: HTMLElement[]) {
     return { x: ((clientX - left) * 100) / side, y: ((clientY - top) * 100) / side };
   }
 
-  return { root, units, unit: () => unit, isLying: isLandscape };
+  return { root, units, unit: () => unit, isLandscape };
 }
 
 /** A layer over such a board, which takes no input and is hidden from screen readers. */
