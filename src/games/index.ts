@@ -1,8 +1,8 @@
 import type { AwardRows, GameAbout } from "../core/game/about";
 
 /**
- * All games in catalogue order, one per line. Only the build and the tests run this module; pages
- * are given its data.
+ * All games in catalogue order, one per line. Only the tools and the tests run this module; pages are
+ * given its data.
  */
 export const GAMES: { about: GameAbout; awards: AwardRows }[] = await Promise.all([
   import("./tower-defence/about"),

@@ -6,7 +6,7 @@ import { type BareTab, bareProfile } from "./bare-tab";
 export interface Limits {
   /** The unit of the figure and its limits; milliseconds by default. */
   unit?: "ms" | "kB";
-  /** The largest median allowed. Without it, the figure is only there for comparison. */
+  /** The largest median allowed. Without any limit, the figure is only there for comparison. */
   limit?: number;
   /** The largest figure allowed for any single run. */
   worst?: number;

@@ -15,7 +15,7 @@ export interface Evaluated {
   inputs: string[];
 }
 
-/** Runs a module of plain data during the build, and returns its exports. */
+/** Runs a module that needs no page during the build, and returns its exports. */
 export async function evaluate(file: string): Promise<Evaluated> {
   const result = await build({
     entryPoints: [file],

@@ -22,8 +22,7 @@ export async function homePage(build: Build): Promise<Files> {
     "index.html",
     page.replace("{{title}}", () => escapeHtml(appPersian)),
   );
-  // a separate file, which browsers parse in the background: it is twice as large as a game's
-  // script
+  // a separate file, which browsers parse in the background: it is larger than most games' scripts
   const script = { file: join(SOURCE, "home/page.ts"), names: [] };
   const options = { minify: build.minify, beside: [TAVRIN], takesCore: false };
   const { text } = await build.once(script.file, () => bundleScript(script, options));

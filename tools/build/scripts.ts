@@ -115,7 +115,7 @@ export function publishedFactories(file: string): Published {
   return { file, names: names as string[] };
 }
 
-/** The constants that an extra script of a game exports; it publishes them all. */
+/** The values that an extra script of a game exports; it publishes them all. */
 export function publishedValues(file: string): Published {
   const source = readFileSync(file, "utf8");
   const names = [...source.matchAll(/^export (?:const|function) (\w+)/gm)].map((m) => m[1]);

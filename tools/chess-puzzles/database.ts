@@ -3,7 +3,7 @@ import { createInterface } from "node:readline";
 import { isPlain, mates, pliesOf } from "./line";
 import { type Candidate, TIERS } from "./list";
 
-/** Rows to read per hundred rating points. The database has millions, but these are enough. */
+/** Usable rows to keep per hundred rating points. The database has millions, but these are enough. */
 const MAX_PER_HUNDRED = 1000;
 
 /** Whether a row is valid and has the kind of puzzle that the list contains. */

@@ -61,8 +61,8 @@ export const LONG_PUZZLES: Hunt = {
 const OPENING = { plies: 12, player: { maxDepth: 2, noise: 22 } };
 
 /**
- * Finds the puzzles in one seeded game between two bots. At each turn, some careless moves are
- * tried, too, and taken back.
+ * Finds the puzzles in one seeded game between two bots. After the opening, some careless moves are
+ * tried at each turn, too, and taken back, unless the side to move is already losing.
  */
 export function puzzlesOfGame(seed: number, hunt: Hunt): Puzzle[] {
   const rand = rng(`chess puzzles ${seed}`);

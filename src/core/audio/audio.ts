@@ -14,8 +14,8 @@ interface Graph {
 
 /**
  * Plays effects and music. All sound is generated as it plays; there are no sound files. A page is
- * silent until the player's first gesture unlocks it. On a device that can't play, all calls do
- * nothing.
+ * silent until the player's first gesture unlocks it. On a device that can't play, it stays
+ * silent.
  */
 export function makeAudio(app: AppStore) {
   let graph: Graph | null = null; // made by the first `unlock`

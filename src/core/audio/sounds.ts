@@ -22,7 +22,7 @@ export const soundTable = () =>
     simon3: [{ type: "triangle", freq: 783.99, dur: 0.32, gain: 0.18, attack: 0.01 }],
     simonWrong: [{ type: "sawtooth", freq: 196, to: 98, dur: 0.6, gain: 0.26 }],
 
-    // squeaky pops, played in turn so that quick taps don't all sound the same
+    // squeaky pops, one of which is picked at random, so that quick taps sound different
     pgPop0: [{ type: "sine", freq: 620, to: 1250, dur: 0.1, gain: 0.2 }],
     pgPop1: [{ type: "triangle", freq: 800, to: 1500, dur: 0.09, gain: 0.18 }],
     pgPop2: [

@@ -1,6 +1,6 @@
 import { area, discs, group, INK, line, type Point, repeated, short } from "./ink";
 
-/** The court figures are shown from the chest up, in an arch 40 wide and 44 high. */
+/** The court figures are shown from the chest up, in an arch. Their pictures are 40 wide and 44 high. */
 const CENTRE = 20;
 
 /** The shapes of the left half, and their mirror image on the right. */

@@ -1,6 +1,6 @@
 import { el } from "../dom";
 
-/** The size of the largest cards, in page pixels. */
+/** The size of large cards, in page pixels. A few are slightly larger. */
 const WIDTH = 120;
 const HEIGHT = 168;
 

@@ -33,7 +33,7 @@ export interface GameResult {
   paint?: BoardPainter | null;
   /** The label of the button for `onAgain`, such as "Next level"; "Play again" by default. */
   againLabel?: string;
-  /** Starts the next game. After a daily there is none. */
+  /** Starts the next game, or another try at a daily. */
   onAgain?: (() => void) | null;
 }
 

@@ -1,9 +1,9 @@
 /** The app's names as players see them. In code and stored data, it is always `tavrin`. */
 export const NAMES = {
   app: "Vossamer",
-  appPersian: "dezez", // on Persian pages, and on the share card of any right-to-left page
+  appPersian: "dezez", // on Persian pages, in every shared text, and on right-to-left share cards
   plus: "Tavrin Plus", // the store edition
   plusPersian: "تاورین پلاس",
-  collection: "Tavrin", // where a store or launcher describes the collection
+  collection: "Tavrin", // in some languages, where a launcher describes the collection
   collectionPersian: "تاورین", // in a game's title until its page has started
 } as const;

@@ -1,6 +1,6 @@
 /**
- * The app's icons: one stroked path each, on a grid of 24 by 24. Their outlines stay between 3 and
- * 21, so that all of them look equally large next to text.
+ * The app's icons: one stroked path each, on a grid of 24 by 24. Their outlines reach from about 3 to
+ * about 21, so that all of them look equally large next to text.
  */
 const PATHS = {
   home: "M3.4 11.2 12 3.8l8.6 7.4m-14.8-2v9.1A2.2 2.2 0 0 0 8 20.5h8a2.2 2.2 0 0 0 2.2-2.2V9.2M9.7 20.4v-4.2a2.3 2.3 0 0 1 4.6 0v4.2",

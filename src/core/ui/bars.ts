@@ -55,7 +55,7 @@ export function makeBars(core: BarsNeeds) {
     return document.body.appendChild(bar);
   }
 
-  /** Offers a new version. The bar stays visible until the page has reloaded. */
+  /** Offers a new version. The bar stays until the player closes it or the page has reloaded. */
   function updateBar(onGo?: () => void): HTMLElement {
     const shown = $(".tv-update:not(.tv-install)");
     if (shown) return shown;

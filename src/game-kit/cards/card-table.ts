@@ -47,9 +47,8 @@ const TURN_MS = 40;
 /** A card's height relative to its width. */
 const ASPECT = 1.4;
 
-/** Added to the `z` of cards that are moving, or held by a finger. */
-const MOVING_Z = 1000;
-const HELD_Z = 3000;
+const MOVING_Z = 1000; // added to the `z` of a card that is moving
+const HELD_Z = 3000; // the `z` of cards held by a finger
 
 /** A board with playing cards. Its style is `card-table.css`. */
 export function makeCardTable(options: CardTableOptions) {

@@ -140,7 +140,7 @@ export function makePhoneLink(
     ending,
     /**
      * Stores the messages that ended a match, until the other phone has moved in the next one.
-     * Whenever the phones connect, they are sent again before anything else: the link may have
+     * Whenever the phones connect, they are sent again before the new match's: the link may have
      * broken before they arrived. A phone that already has them ignores them.
      */
     keepEnding: (payloads: Payload[]): void => void ctx.store.set("ending", payloads),

@@ -45,7 +45,7 @@ export function makeChoices<C extends object>(ctx: GameContext, options: Options
   return {
     /** The player's latest choices. */
     last: (): Readonly<C> => chosen,
-    /** Stores a change. Values that can't be chosen are ignored. */
+    /** Stores a change. A value that can't be chosen is ignored, or replaced by the field's own reader. */
     keep(change: Partial<C>): void {
       chosen = each((field) =>
         field in change ? known(field, change[field], chosen[field]) : chosen[field],

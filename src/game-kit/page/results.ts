@@ -150,8 +150,8 @@ export const dayLine = (day: string | null): CardLine | null =>
 export const starsText = (stars: number): string => "★".repeat(stars);
 
 /**
- * The text sent along with a shared result, always in Persian, whatever the page's language. The
- * first line names the app and the game; on a daily, the second gives the day.
+ * The text sent along with a shared result. The first line names the app and the game; on a daily,
+ * the second gives the day. Both are in Persian, whatever the page's language.
  */
 export function shareText(name: string, day: string | null, ...lines: string[]): string {
   return [`${NAMES.appPersian} · ${name}`, day === null ? "" : `روزانه ${day}`, ...lines]

@@ -1,9 +1,9 @@
 import type { TutorialPage } from "../../core/ui/guides";
 
 /**
- * The pages of a tutorial whose texts are `tutTitle1`, `tutText1` and so on. Texts and drawings are
- * made only when they are shown: most visits never open the tutorial, and the settings may have
- * changed by then.
+ * The pages of a tutorial whose texts are `tutTitle1`, `tutText1` and so on. Everything but the titles
+ * is made only when it is shown: most visits never open the tutorial, and the settings may have changed
+ * by then.
  */
 export const tutorialPages = <Page extends number>(
   t: (key: `tut${"Title" | "Text"}${NoInfer<Page>}`) => string,

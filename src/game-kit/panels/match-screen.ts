@@ -5,7 +5,7 @@ import { type PlayerCards, showPlayers } from "./players";
 import { boardWithSide } from "./side";
 
 /**
- * The screen of a game for two: the board, and beside it a row of choices or badges, the players,
+ * The screen of a game for two to four: the board, and beside it a row of choices or badges, the players,
  * and anything the game adds. Its style is `players.css`.
  */
 export function makeMatchScreen(prefix: string, board: HTMLElement, ...more: HTMLElement[]) {

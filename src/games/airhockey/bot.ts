@@ -4,7 +4,7 @@ import { DT, GOAL, H, home, RM, RP, TOUCH, W } from "./rink";
 
 interface Skill {
   speed: number; // of its mallet, units per second
-  err: number; // largest aiming error, units
+  err: number; // largest aiming error in defence, units; half as much again in attack
   react: number; // seconds between looks at the rink
   predict: boolean; // defends where the puck will arrive, not where it is now
   strike: number; // probability of attacking a slow puck

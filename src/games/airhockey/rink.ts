@@ -26,7 +26,7 @@ export interface Body extends Point {
 export interface Bot {
   level: string;
   timer: number; // seconds until it next looks at the rink
-  // the point it moves towards until then, as seen from its own end
+  // the point it moves towards until then; `ty` is measured from its own end
   tx: number;
   ty: number;
   err: number; // aiming error in units, drawn at its last look

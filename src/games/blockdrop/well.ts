@@ -34,7 +34,7 @@ export interface Well {
   fall: number; // seconds accumulated towards falling the next row
   lockT: number; // seconds the piece has been resting
   resets: number; // how often `lockT` was reset on the lowest row so far
-  lowest: number; // largest y that the piece has reached
+  lowest: number; // largest y that the piece has reached by falling
   time: number; // ms
   over: boolean; // the pieces reached the top
   won: boolean;

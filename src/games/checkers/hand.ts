@@ -6,7 +6,7 @@ import type { CheckersState } from "./state";
 
 /**
  * Collects the move that a person enters tap by tap. `onRefused` is called when they tap one of
- * their pieces that can't be picked.
+ * their pieces that can't be picked, or any of them in the middle of a move.
  */
 export function makeHand(engine: CheckersEngine, onRefused: () => void) {
   let pick: Pick | null = null;

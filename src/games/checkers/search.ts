@@ -76,7 +76,7 @@ export function makeSearch(board: Board, rules: Rules, free: boolean, plies: num
     ((side - 1) * 64 + move.from) * 64 + endOf(move);
   const takesRoyal = ({ caps }: Move) => caps.some((square) => isRoyal(board[square]));
 
-  /** Returns the score if the game ends in this position; null if it continues. */
+  /** Returns the score if this position decides the game; null if it continues. */
   function verdict(side: Side, takes: Move[], ply: number): number | null {
     if (rules !== "tolvar") return takes.length > 0 || canStep(board, side) ? null : ply - WIN;
     if (canStep(board, side) || takes.some(({ from }) => !isRoyal(board[from]))) {

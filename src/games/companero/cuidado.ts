@@ -58,7 +58,10 @@ const DESEOS: { id: string; cumple: (event: CareEvent) => boolean }[] = [
   { id: "jugar", cumple: (event) => does(event, "jugar") },
   { id: "caricias", cumple: (event) => does(event, "acariciar") || does(event, "cepillar") },
 ];
-/** All kinds of wishes are equally likely, and so are the wishes within a kind. */
+/**
+ * All kinds of wishes are drawn equally often, and so are the wishes within a kind. A wish that would
+ * be the same as the last one is replaced by the next in `DESEOS`.
+ */
 const KINDS = [FOODS, ["banio"], ["ropa"], ["jugar"], ["caricias"]];
 
 /** The care buttons. */

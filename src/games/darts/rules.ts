@@ -16,7 +16,7 @@ import type { texts } from "./texts";
 
 export const FLIGHT_MS = 420;
 const THINK_MS = 750;
-const BOT_DART_MS = 1000; // from one of the bot's darts to the next, including THINK_MS
+const BOT_DART_MS = 1000; // from the landing of a bot's dart to its next throw, including THINK_MS
 const VISIT_MS = 1700; // pause after a visit
 const END_MS = 900; // pause after the game
 const STARTS = [501, 301];

@@ -56,8 +56,8 @@ const opposite = ({ x, y, w, h, a, b }: TileRect): TileRect => ({
 });
 
 /**
- * Lays out the right line: rows between x = 1 and `limit`, each running back below the one before. The
- * left line is the same, rotated by half a turn.
+ * Lays out the right line: rows that end at `limit` or at x = 1, each running back below the one before.
+ * The left line is the same, rotated by half a turn.
  */
 function layRow(line: Laid[], isSpinner: boolean, limit: number): TileRect[] {
   let x = isSpinner ? 0.5 : 1; // where the next tile connects

@@ -20,7 +20,7 @@ import { COLS, NN, ROWS } from "./pieces";
 const RIM = 8;
 const SIDE = COLS * CELL + 2 * RIM;
 
-/** The countdown's ring around the source. It starts at the top and runs clockwise. */
+/** The countdown's ring around the source. Its end moves back to the top. */
 const RING = `<circle class="fl-ring" cx="50" cy="50" r="44" pathLength="100" transform="rotate(-90 50 50)"/>`;
 
 function cellSvg({ grid, rock, src, srcDir, segs }: Level, cell: number): string {

@@ -49,7 +49,7 @@ export function makeCityView(calm: string) {
     return isThrowing ? facing(seat) : 0;
   }
 
-  /** Paints everything that doesn't move. Also used for the share card. */
+  /** Paints everything but the banana and explosions. Also used for the share card. */
   function paintCity(pen: Pen, G: Game, now: number, zoom = 1, flight?: Flight<Banana> | null) {
     const { city, roundWinner } = G.M;
     paintSky(pen, palette().sky, W, H);

@@ -64,7 +64,7 @@ export const keep = (space: Space): Space => ({
   distances: space.distances.slice(0, space.count),
 });
 
-/** Explores state spaces. Building a level takes hundreds, so they all share one set of arrays. */
+/** Explores state spaces. Building a level takes dozens, so they all share one set of arrays. */
 export function makeExplorer() {
   const space: Space = {
     count: 0,

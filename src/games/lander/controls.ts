@@ -30,7 +30,7 @@ export interface ControlsOptions {
   area: HTMLElement;
   board: BoardCanvas;
   side(): Side;
-  /** Called when a finger or a key goes down. Returns false if this press must not steer. */
+  /** Called when a finger or a key goes down. Returns false if this finger must not steer. */
   onPress(): boolean;
 }
 

@@ -21,7 +21,7 @@ export const pitIn = (player: number, column: number): number =>
   player === 0 ? column : 12 - column;
 
 /** The left edge of the columns with the pits. */
-export const pitsLeft = LEFT;
+export const pitsX = LEFT;
 
 /** The position of a pit and, nearer the edge of the board, of its count. */
 export function pitPlace(pit: number): Point & { countY: number } {

@@ -9,7 +9,7 @@ import {
   HEIGHT,
   PIT_RADIUS,
   pitPlace,
-  pitsLeft,
+  pitsX,
   ROW,
   rowTop,
   type StonePlace,
@@ -116,7 +116,7 @@ export function paintBoard(
 
 function lightRow(pen: Pen, player: number, { seats }: Colors): void {
   pen.globalAlpha = 0.12;
-  fillRounded(pen, seats[player], pitsLeft, rowTop(player), 6 * COLUMN, ROW, 25);
+  fillRounded(pen, seats[player], pitsX, rowTop(player), 6 * COLUMN, ROW, 25);
   pen.globalAlpha = 0.75;
   pen.strokeStyle = seats[player];
   pen.lineWidth = 2.5;

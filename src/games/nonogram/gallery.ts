@@ -79,7 +79,7 @@ export function makeGallery(pictures: Picture[], store: Store, t: TextOf<typeof 
       ],
       actions: [{ label: t("cancel") }],
     });
-    // shows the next unsolved picture, however far down the list it is
+    // shows the first unsolved picture, however far down the list it is
     tiles.find((_, i) => !(pictures[i].id in solved))?.scrollIntoView({ block: "nearest" });
   }
 

@@ -24,7 +24,7 @@ function gainOf(table: number[], card: number, set: number[]): number {
   return pointsOf(got) + 0.55 * clubsOf(got) + 0.12 * got.length + sur;
 }
 
-/** What a move is worth right away. Laying down a card costs something, as it may be lost. */
+/** What a move is worth right away. Laying down a card that counts costs something, as it may be lost. */
 const worthOf = (table: number[], { card, set }: Move): number =>
   set ? gainOf(table, card, set) : -(0.9 * pointsOf([card]) + (suit(card) === 0 ? 0.4 : 0));
 

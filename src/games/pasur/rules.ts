@@ -123,7 +123,7 @@ export function undo(state: Pasur): boolean {
   return before !== undefined;
 }
 
-/** Undoes the moves back to a player's last one. Returns false if there was none to undo. */
+/** Undoes the moves back to a player's last one, or to the deal. Returns false if there are none. */
 export function undoTo(state: Pasur, player: number): boolean {
   if (!undo(state)) return false;
   if (state.turn !== player) undoTo(state, player);

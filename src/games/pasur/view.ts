@@ -88,7 +88,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     else top.show([dailyBadge(t("dailyPs"), daily), t("vsHard")]);
   }
 
-  /** Removes all cards, including those on their way to the player who took them. */
+  /** Clears the table and the player's hand, with the cards on their way to whoever took them. */
   function clear(): void {
     table.show([]);
     hand.show([]);

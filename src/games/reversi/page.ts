@@ -31,7 +31,7 @@ import { drawings } from "./tutorial";
 import { makeTwoPhones } from "./two-phones";
 import { makeBoardView } from "./view";
 
-type ReversiMatch = Match<ReversiPosition, ReversiChoice>;
+type ReversiGame = Match<ReversiPosition, ReversiChoice>;
 
 const OPENING_MOVES = 4; // of a daily, two by each player
 const MANY_FLIPS = 5; // from this many on, a move has a bigger sound
@@ -101,7 +101,7 @@ function sitter(choice: ReversiChoice, seat: number): Sitter {
   return seat === phones.ownSeat() ? "owner" : { is: "afar", name: phones.rivalName() };
 }
 
-function cardOf(game: ReversiMatch, seat: Player): PlayerCard {
+function cardOf(game: ReversiGame, seat: Player): PlayerCard {
   const { isOn, isThinking } = match.turnMarks(seat);
   const isAtPhone = game.mode === "net" && seat !== phones.ownSeat() && phones.isConnected();
   return {
@@ -115,7 +115,7 @@ function cardOf(game: ReversiMatch, seat: Player): PlayerCard {
   };
 }
 
-function result({ board, mode, level }: ReversiMatch): MatchResult {
+function result({ board, mode, level }: ReversiGame): MatchResult {
   if (mode === "net") phones.onFinish();
   const sides = [phones.ownSeat(), opponent(phones.ownSeat())];
   const [mine, theirs] = sides.map((seat) => engine.count(board)[seat]);

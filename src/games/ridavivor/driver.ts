@@ -8,7 +8,7 @@ export const RACE = 1500;
 const RACE_TIME_LIMIT = 600; // seconds; after that, a bot gives up
 const MAX_TRIES = 12;
 
-/** How fast the bot of a race may enter a long drop, and its top speed, in m/s. */
+/** How fast the bot of a race may enter a steep drop, and its top speed, in m/s. */
 const PACE = {
   easy: { down: 8, cap: 9 },
   medium: { down: 11, cap: 12 },

@@ -18,7 +18,7 @@ export interface SettingsOptions {
   onClose(): void;
 }
 
-/** Opens the settings. If choices were changed, a new ride begins when the sheet closes. */
+/** Opens the settings. What changed choices mean for the ride is up to `onClose`. */
 export function showSettings(options: SettingsOptions): void {
   const { t, choices, owned, isDaily, redraw, onClose } = options;
   const { el, ui } = Tavrin;

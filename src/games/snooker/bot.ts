@@ -70,7 +70,7 @@ export function makeBot(table: SnookerTable, { targets, shoot }: Rules) {
       { place, angle: angle + (random() - 0.5) * 0.04, power: 0.4 },
     ]);
 
-  /** Soft shots that only graze a ball. */
+  /** Soft shots that hit a ball off centre. */
   const safeties = (F: Frame, place: Point | null, count: number) =>
     nearest(F, place, count).flatMap(({ far, angle }) => {
       const edge = Math.asin(Math.min(1, (2 * R) / Math.max(far, 2 * R)));

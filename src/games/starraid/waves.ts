@@ -7,7 +7,7 @@ import { KIND, type Place, type Raid, type RaidEvent, type Raider, slot, W, WAVE
 const GAP = 2.2; // seconds after a wave
 const LAST_GAP = 1.2; // seconds after the last wave
 
-/** Picks an unused formation: one of the three whose weight is closest to the given one. */
+/** Picks an unused formation: one of the three whose weight is closest to a random one near `weight`. */
 function pick(S: Raid, weight: number): number {
   const wanted = weight + (drawFrom(S) - 0.5) * 3;
   const distance = (index: number) => Math.abs(WEIGHT[index] - wanted);

@@ -3,7 +3,7 @@ import { CELLS, columnOf, rowOf } from "./grid";
 
 /**
  * A straight piece of a cage's outline along one side of a cell. Its ends are measured inwards from
- * the cell's edges, in px. A negative end extends into the gap before the next cell.
+ * the cell's edges, in px. A negative end extends beyond that edge, into the gap or even the next cell.
  */
 export interface CagePiece {
   side: "top" | "bottom" | "start" | "end";

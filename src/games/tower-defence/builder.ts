@@ -57,7 +57,7 @@ export function makeBuilder(
     });
   }
 
-  /** Gives feedback on a purchase, or says how much gold is missing. */
+  /** Gives feedback on a purchase, or says how much gold there is and how much it takes. */
   function answer(isBought: boolean, price: number): void {
     if (isBought) {
       audio.sfx("build");

@@ -50,7 +50,10 @@ const RANGE = 130; // how far the slider goes to either side
 const GROW = 6; // how much a perfect drop can give back to a block
 const REGROW_AFTER = 3; // perfect drops in a row from which blocks grow back
 
-/** The slider's first speed, its increase per floor, its limit, and how far off is still perfect. */
+/**
+ * The slider's first speed, its increase per floor and its limit, each varied a little by chance, and
+ * how far off is still perfect.
+ */
 const MODES = {
   normal: { v0: 115, dv: 2, vmax: 240, tol: 6 },
   hard: { v0: 165, dv: 3, vmax: 320, tol: 3.5 },

@@ -17,9 +17,10 @@ import { makePlacing } from "./placing";
 import { type Plan, plan } from "./plan";
 import { shape } from "./silhouettes";
 
-// Every level and daily depends on the order of the random draws in this file and in `placing.ts`.
+// Every level and daily depends on the order of the random draws in this file, in `placing.ts` and in
+// `silhouettes.ts`.
 
-/** Makes one attempt to fill a field; null if it leaves a gap or is too simple. */
+/** Makes one attempt to fill a field; null if it leaves a gap of three cells or is too simple. */
 function build(field: Field, planned: Plan, turn: number, random: Rng): Arrow[] | null {
   const { w, h } = field;
   const { minLen } = planned;

@@ -148,7 +148,10 @@ function pick(S: Ride, can: Can): void {
   S.ev.push({ t: "boost" });
 }
 
-/** A refill is for sale while no nitro is burning, the bar is empty, and no traffic is near. */
+/**
+ * A refill is for sale while no nitro is burning, the bar is empty, and no traffic is near, but never on
+ * a daily.
+ */
 export function nitroOffered({ over, won, daily, boostT, bar, waves, p }: Ride): boolean {
   if (over || won || daily || boostT > 0 || bar !== 0) return false;
   return !waves.some(({ y, span }) => y + span > p - BIKE_L && y < p + NITRO_CLEAR);

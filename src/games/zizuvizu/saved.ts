@@ -81,7 +81,7 @@ const isRide = (stored: Fields | null): stored is Fields =>
   isMissingOr(stored.ox, (ox) => isNumber(ox, -0.5, 0.5)) &&
   isInReach(stored);
 
-/** Reads a single ride, without its rival. */
+/** Reads a single ride. A rival in it is copied without a check. */
 function readRide(stored: unknown): Ride | null {
   const fields = fieldsOf(stored);
   if (!isRide(fields)) return null;

@@ -39,7 +39,7 @@ export interface Duel<State extends DuelState> extends Sides {
 export interface DuelServe<State> {
   /** The seat that serves at this score. */
   seat(state: State): number;
-  /** Called when somebody taps, or presses Space or Enter, during the match. */
+  /** Called when somebody taps, or presses Space or Enter, before the result is shown. */
   release(state: State): void;
 }
 

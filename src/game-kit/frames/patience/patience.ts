@@ -36,7 +36,7 @@ export interface PatienceRules<G> {
   resume(saved: unknown): G | null;
   /** Moves made and not undone. At 0 nothing is at stake, and nothing is saved. */
   moves(game: G): number;
-  /** Undoes a move. Returns null when there is none. */
+  /** Undoes a move. Returns something falsy when there is none. */
   undo(game: G): unknown;
   won(game: G): boolean;
   win(game: G, timeMs: number): PatienceWin;

@@ -22,7 +22,7 @@ export interface PoolEngine<Frame, Verdict> {
   planner(F: Frame, level: string, random: () => number): Planner;
 }
 
-/** A message above the table, shown until the next shot or touch. */
+/** A message above the table, shown until the player's next shot or touch. */
 export interface Message {
   text: string;
   kind?: "good" | "bad";

@@ -51,7 +51,7 @@ export interface RaceSetup<Choice, Game extends Race> {
   level?(G: Game): Level;
   /** The game's `roll` between turns. */
   noRoll: Game["roll"];
-  /** Rolls the dice for the seat to move, and counts the throw. */
+  /** Rolls the dice for the seat to move, and counts the player's own throws. */
   throwDice(G: Game): Game["roll"];
   /** Pauses in ms: before a bot throws, while the dice are in the air, and before the result. */
   pauses(): { bot: number; air: number; result: number };

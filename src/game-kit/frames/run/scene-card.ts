@@ -4,7 +4,7 @@ import type { Pen } from "../../boards/shapes";
 
 /**
  * Returns the painter that draws a scene on the share card: in the scene's own units, as large as it
- * fits, on a background that fills the card.
+ * fits, on a background that fills the board's box.
  */
 export const sceneCard =
   (

@@ -99,7 +99,7 @@ export function makeScreen<Match extends TrickState>(
     return held ? [] : legal(match, 0);
   }
 
-  /** Empties the table and the hand for another deal. */
+  /** Prepares the screen for another deal or match: new badges, and an empty hand. */
   function clear(match: Match): void {
     view.onDeal?.();
     top.show(day === null ? view.badges(match) : [dailyBadge(view.text.daily, day), t("vsHard")]);

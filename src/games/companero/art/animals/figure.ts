@@ -14,7 +14,7 @@ export interface Coat {
 export interface Animal {
   coat: Coat;
   face: FaceData;
-  /** The y of the top of the head, without ears. */
+  /** The y of the top of the head, without ears but with an owl's tufts. */
   crown: number;
   /** Returns the complete drawing. */
   draw(): string;
@@ -55,7 +55,7 @@ const foot = (x: number) =>
   limb(`<ellipse cx="${x}" cy="160" rx="10" ry="6"/>`) +
   line(`M${x - 3} 161.4v3.4M${x + 3} 161.4v3.4`, SHADE, 1.3, 0.4);
 
-/** Light fur from the throat down to the belly, with a tuft on each side. */
+/** Light fur from the throat down to the belly, with two tufts on each side. */
 export const bib = ({ claro }: Coat) =>
   fill(
     symmetric(98, [

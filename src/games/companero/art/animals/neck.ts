@@ -13,7 +13,7 @@ const UNDER_EDGES =
 /** Part of the head's outline, so that the coat's pattern reaches the throat. */
 export const THROAT = "M75 84V101Q60 98 45 101V84Z";
 
-/** The body's edge between the shoulders. */
+/** The body's edge, from one shoulder around the belly to the other. */
 export const BODY_EDGE = "M33 118.1A29.5 29.5 0 1 0 87 118.1";
 
 const stroke = (d: string, color: string, width: number, opacity = 1) =>

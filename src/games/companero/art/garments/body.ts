@@ -1,7 +1,8 @@
 import { both, cut, disc, fill, full, line, strewn } from "../pen";
 import { flowers } from "./flower";
 
-// The body is a disc with a radius of 30. Arms, feet and head are drawn over these garments.
+// The body is a disc with a radius of 30. Arms, feet and head are drawn over these garments, except for
+// the front of the cape.
 
 /** An outline slightly larger than the body, from a round neckline to a curved hem at `y`. */
 function torso(y: number): string {
