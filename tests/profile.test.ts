@@ -155,6 +155,26 @@ pageTest("a game's data is erased alone, or everything at once", PLAYER, async (
 });
 
 pageTest(
+  "who asks how a game is played sees it, even with a game under way",
+  { lang: "en" },
+  async (visit) => {
+    const { page, open, stored } = visit;
+    await open("games/minesweeper/index.html");
+    await page.keyboard.press("ArrowRight");
+    await page.keyboard.press("Enter");
+    await page.getByText("No guessing").waitFor();
+    await open("");
+    const session = await stored("minesweeper.session");
+    assert(session);
+    await tab(visit, "Profile");
+    await page.locator(".tv-pergame__row", { hasText: "Minesweeper" }).click();
+    await page.getByRole("button", { name: "How to play" }).click();
+    await page.locator(".tv-tut").waitFor();
+    assert.deepEqual(await stored("minesweeper.session"), session);
+  },
+);
+
+pageTest(
   "awards open by key, and the league shows what promotion takes",
   { lang: "en" },
   async (visit) => {

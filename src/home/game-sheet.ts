@@ -31,7 +31,7 @@ export function gameSheet(game: GameEntry): void {
       {
         label: t("howToPlay"),
         onClick() {
-          Tavrin.storage(game.id).remove("tutSeen"); // so that the game shows its tutorial again
+          Tavrin.storage(game.id).set("tutSeen", false); // asks the game for its tutorial
           goGame(game);
         },
       },

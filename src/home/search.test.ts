@@ -12,6 +12,7 @@ const towers = game("tower-defence", {
 const peak = game("peak", { fa: "دَوو", fr: "Échelle Étoilée", pl: "Łódka", hi: "क़िला" });
 const pool = game("eightball", {
   en: "8-Ball Pool",
+  de: "Knopffußball",
   fr: "Jeu de l’oie",
   hi: "साँप-सीढ़ी",
 });
@@ -21,7 +22,7 @@ test("a game is found however a player types one of its names", () => {
   const found: [GameEntry, string[]][] = [
     [towers, ["", "TOWER", "towerdef", "tower-def", "turmverteidigung", " de fence "]],
     [peak, ["دوو", "echelle", "ÉTOILEE", "lodka", "किला"]],
-    [pool, ["8 ball", "8ball pool", "jeu de l'oie", "l’oie", "साँप सीढ़ी"]],
+    [pool, ["8 ball", "8ball pool", "jeu de l'oie", "l’oie", "साँप सीढ़ी", "सांप", "fussball"]],
     [persian, ["شاهکلید", "شاه کلید", "شاه‌كليد", "يكى", "اركان", "الامه"]],
   ];
   for (const [entry, queries] of found) {

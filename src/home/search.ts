@@ -13,6 +13,8 @@ const SAME: Record<string, string> = {
   "\u0629": "\u0647", // teh marbuta
   "\u0623": "\u0627", // alef with hamza above
   "\u0625": "\u0627", // alef with hamza below
+  "\u0901": "\u0902", // chandrabindu, often typed as anusvara
+  "\u00df": "ss",
   "\u0142": "l", // the Polish l with a stroke, which no decomposition splits
 };
 const VARIANTS = new RegExp(`[${Object.keys(SAME).join("")}]`, "g");

@@ -67,6 +67,7 @@ export function startPage(page: GamePage, life: PageLife): void {
   let isEmpty = false;
 
   function welcome(isResumed: boolean): void {
+    if (isResumed && tutorialIfAsked(page, life.tutorial)) return;
     if (life.greet) life.greet(isResumed);
     else greet(page, life.tutorial);
   }
@@ -93,6 +94,13 @@ export function greet({ about, ctx, day }: GamePage, tutorial: TutorialPage[]): 
   tellAlreadyDone(about.id, day);
   ctx.tutorialIfNew(tutorial);
 }
+
+/**
+ * Shows the tutorial if the player has just asked for it on the home page, and returns whether it did.
+ * Most games don't greet a player who resumes one.
+ */
+export const tutorialIfAsked = ({ ctx }: GamePage, tutorial: TutorialPage[]): boolean =>
+  ctx.store.get("tutSeen") === false && ctx.tutorialIfNew(tutorial);
 
 /** A `greet` that doesn't call a daily done when the player resumes another try at it. */
 export const greetUnlessResumed =

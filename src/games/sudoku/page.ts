@@ -2,7 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { isArrow } from "../../game-kit/input/arrows";
 import { typedDigit } from "../../game-kit/input/keys";
 import { makeChoices } from "../../game-kit/page/choices";
-import { mountPage } from "../../game-kit/page/life";
+import { mountPage, tutorialIfAsked } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { payHint } from "../../game-kit/page/paid-hint";
 import { slowStart } from "../../game-kit/page/slow-start";
@@ -326,7 +326,8 @@ function begin(resumed: SudokuGame | null): void {
   else startDaily(day);
 
   if (isSolved(game)) finish();
-  else if (!resumed && day !== null) {
+  else if (resumed) tutorialIfAsked(page, tutorial);
+  else if (day !== null) {
     if (Tavrin.stats.dailyDone(about.id, day)) showDone(t, day, startFresh);
     else ctx.tutorialIfNew(tutorial);
   }
