@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { readFileSync } from "node:fs";
 import { test } from "node:test";
-import { inkOnLight, textOnDark, textOnLight } from "./colors";
+import { inkOnLight, strongInkOn, textOnDark, textOnLight } from "./colors";
 
 const channels = (hex: string) => [1, 3, 5].map((i) => Number.parseInt(hex.slice(i, i + 2), 16));
 
@@ -14,6 +14,9 @@ function luminance(rgb: number[]): number {
 }
 
 const contrast = (a: number, b: number) => (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
+
+const steps = ["00", "33", "66", "99", "cc", "ff"];
+const colors = steps.flatMap((r) => steps.flatMap((g) => steps.map((b) => `#${r}${g}${b}`)));
 
 test("text in any colour is readable on every surface, and on a soft fill of its own colour", () => {
   const palettes = readFileSync(new URL("../../styles/palettes.css", import.meta.url), "utf8");
@@ -28,8 +31,6 @@ test("text in any colour is readable on every surface, and on a soft fill of its
     themes.map(({ found }) => found.length),
     [6 * 3, 6 * 4],
   );
-  const steps = ["00", "33", "66", "99", "cc", "ff"];
-  const colors = steps.flatMap((r) => steps.flatMap((g) => steps.map((b) => `#${r}${g}${b}`)));
   for (const { textOn, found } of themes) {
     for (const color of colors) {
       const text = luminance(channels(textOn(color)));
@@ -48,4 +49,11 @@ test("text in any colour is readable on every surface, and on a soft fill of its
 test("buttons on a light page have white text if its contrast reaches 3:1", () => {
   const inks = ["#9AA84A", "#CA6F7D", "#3C4F9A"].map(inkOnLight);
   assert.deepEqual(inks, ["#201410", "#FFFFFF", "#FFFFFF"]);
+});
+
+test("with high contrast, text on a button of any colour is readable", () => {
+  for (const color of [...colors, "#a47551", "#c45c26"]) {
+    const [ink, button] = [strongInkOn(color), color].map((hex) => luminance(channels(hex)));
+    assert(contrast(ink as number, button as number) >= 4.5, color);
+  }
 });

@@ -51,12 +51,17 @@ const luminanceOf = (hex: string) => luminance(channels(hex) as Channels);
 /** The contrast of white text on the colour, 1 to 21. */
 const whiteOn = (rgb: Channels): number => 1.05 / (luminance(rgb) + 0.05);
 
-/** White or the dark ink, whichever is more readable on the colour. */
-export function inkOn(hex: string): string {
+/** White or the dark colour, whichever is more readable on `hex`. */
+function inkOr(dark: string, hex: string): string {
   const rgb = channels(hex);
-  if (!rgb) return DARK_INK;
-  return whiteOn(rgb) > (luminance(rgb) + 0.05) / (luminanceOf(DARK_INK) + 0.05) ? WHITE : DARK_INK;
+  return rgb && whiteOn(rgb) > contrast(luminance(rgb), luminanceOf(dark)) ? WHITE : dark;
 }
+
+/** White or the dark ink, whichever is more readable on the colour. */
+export const inkOn = (hex: string): string => inkOr(DARK_INK, hex);
+
+/** White or black: one of them has a contrast of at least 4.5:1 on any colour. */
+export const strongInkOn = (hex: string): string => inkOr("#000000", hex);
 
 /** The colour of text on a button in the light theme: white, unless its contrast is too low. */
 export function inkOnLight(hex: string): string {

@@ -1,6 +1,15 @@
 import type { Shell } from "../device/phone-shell";
 import type { AppStore } from "../player/state";
-import { alpha, COLOR_THEMES, inkOn, inkOnLight, SOFT, textOnDark, textOnLight } from "./colors";
+import {
+  alpha,
+  COLOR_THEMES,
+  inkOn,
+  inkOnLight,
+  SOFT,
+  strongInkOn,
+  textOnDark,
+  textOnLight,
+} from "./colors";
 
 export const DARK_PAGE = "#15120E";
 export const LIGHT_PAGE = "#FBF6EF";
@@ -84,6 +93,7 @@ export function makeTheme(app: AppStore, shell: Shell) {
       "--game-soft": color && (soft || alpha(color, SOFT)),
       "--game-ink-light": color && inkOnLight(color),
       "--game-ink-dark": color && inkOn(color),
+      "--game-ink-contrast": color && strongInkOn(color),
       "--game-text-light": color && textOnLight(color),
       "--game-text-dark": color && textOnDark(color),
     };

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { isArrow } from "./arrows";
 import { isPress } from "./press-key";
 
 export interface KeyOptions {
@@ -49,9 +50,12 @@ export function onKey(act: (event: KeyboardEvent) => boolean, options: KeyOption
 
 const FIELDS = "input, textarea, select, [contenteditable]";
 
-/** Whether a key is pressed together with Ctrl, Cmd or Alt, which gives it another meaning. */
+/**
+ * Whether a key is pressed together with Ctrl, Cmd or Alt, which gives it another meaning. Ctrl means
+ * nothing with an arrow, and players may hold it, as it is a key of some games.
+ */
 export const withModifier = (event: KeyboardEvent): boolean =>
-  event.ctrlKey || event.metaKey || event.altKey;
+  (event.ctrlKey && !isArrow(event)) || event.metaKey || event.altKey;
 
 /** Persian and Arabic keyboards type their own digits. */
 const DIGITS = ["0123456789", "۰۱۲۳۴۵۶۷۸۹", "٠١٢٣٤٥٦٧٨٩"];

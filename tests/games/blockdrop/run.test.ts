@@ -64,6 +64,7 @@ pageTest(
     assert.equal((await gesture(5, 0, 4, 50)).pieces, 10);
 
     await page.keyboard.press("p");
+    await page.keyboard.down("Control"); // rotates the piece, and takes nothing from the arrows
     await page.keyboard.down("ArrowLeft");
     await clock.run(240);
     await hideAndShow(page);
