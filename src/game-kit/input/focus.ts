@@ -19,7 +19,10 @@ export function keepFocus(root: HTMLElement, redraw: () => void): void {
 }
 
 /** Replaces an element's children, and keeps the focus. Empty entries are skipped. */
-export function refill(root: HTMLElement, nodes: (Node | string | false | null)[]): void {
+export function refill(
+  root: HTMLElement,
+  nodes: (Node | string | false | null | undefined)[],
+): void {
   keepFocus(root, () => {
     root.textContent = "";
     for (const node of nodes) if (node) root.append(node);

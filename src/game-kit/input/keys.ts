@@ -52,10 +52,10 @@ const FIELDS = "input, textarea, select, [contenteditable]";
 
 /**
  * Whether a key is pressed together with Ctrl, Cmd or Alt, which gives it another meaning. Ctrl means
- * nothing with an arrow, and players may hold it, as it is a key of some games.
+ * nothing with an arrow or Space, and players may hold it, as it is a key of its own in some games.
  */
 export const withModifier = (event: KeyboardEvent): boolean =>
-  (event.ctrlKey && !isArrow(event)) || event.metaKey || event.altKey;
+  (event.ctrlKey && !isArrow(event) && event.key !== " ") || event.metaKey || event.altKey;
 
 /** Persian and Arabic keyboards type their own digits. */
 const DIGITS = ["0123456789", "۰۱۲۳۴۵۶۷۸۹", "٠١٢٣٤٥٦٧٨٩"];

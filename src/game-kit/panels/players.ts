@@ -35,47 +35,42 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
       .filter(Boolean)
       .join(" ");
 
-  const card = ({
-    name,
-    color,
-    piece,
-    mark,
-    note,
-    score,
-    scoreLabel,
-    onTap,
-    ...state
-  }: PlayerCard) => {
-    const look = named(
+  /** Fills the old card if it can: the ring of the one to move fades, and a blinking one goes on. */
+  function card(player: PlayerCard, old: Element | undefined): HTMLElement {
+    const { name, color, piece, mark, note, score, scoreLabel, onTap } = player;
+    const tag = onTap ? "button" : "div";
+    const node = old?.matches(`${tag}.tv-player`) ? (old as HTMLElement) : el(tag);
+    node.className = named(
       "player",
       name === Tavrin.state.profile.name && "player--own",
-      state.isOn && "player--on",
-      state.isOut && "player--out",
-      state.isThinking && "thinking",
+      player.isOn && "player--on",
+      player.isOut && "player--out",
+      player.isThinking && "thinking",
     );
-    return el(
-      onTap ? "button" : "div",
-      { class: onTap ? `${look} tv-tap` : look, onclick: onTap },
-      [
-        piece ?? (color && el("i", { class: named("player__piece"), style: { color } })),
-        el("span", { class: named("player__name") }, [
-          el("bdi", {}, name),
-          note && el("small", { class: named("player__note") }, note),
-        ]),
-        mark,
-        score &&
-          el("b", {
-            class: named("player__score"),
-            role: "img",
-            "aria-label": scoreLabel ? `${scoreLabel}: ${score}` : score,
-            text: score,
-          }),
-      ],
-    );
-  };
+    node.classList.toggle("tv-tap", Boolean(onTap));
+    node.onclick = onTap ?? null;
+    refill(node, [
+      piece ?? (color && el("i", { class: named("player__piece"), style: { color } })),
+      el("span", { class: named("player__name") }, [
+        el("bdi", {}, name),
+        note && el("small", { class: named("player__note") }, note),
+      ]),
+      mark,
+      score &&
+        el("b", {
+          class: named("player__score"),
+          role: "img",
+          "aria-label": scoreLabel ? `${scoreLabel}: ${score}` : score,
+          text: score,
+        }),
+    ]);
+    return node;
+  }
 
-  refill(
-    row,
-    players.map((player) => (player instanceof HTMLElement ? player : card(player))),
+  const before = Array.from(row.children);
+  const cards = players.map((player, i) =>
+    player instanceof HTMLElement ? player : card(player, before[i]),
   );
+  const isSame = cards.length === before.length && cards.every((node, i) => node === before[i]);
+  if (!isSame) refill(row, cards);
 }
