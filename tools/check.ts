@@ -24,7 +24,7 @@ const outcomes = await Promise.all([
   types("src/tsconfig.json", ["src/**/*.test.ts", "src/**/*.bench.ts"]),
   style(),
 ]);
-for (const { output } of outcomes) process.stdout.write(output);
+process.stdout.write(withoutRepeats(outcomes.map(({ output }) => output).join("")));
 const skipped = [...new Set(unlisted.map((folder) => basename(folder)))].join(" ");
 if (skipped) {
   console.log(`Not in the catalogue, so NOT checked. To check them: npm run check -- ${skipped}`);
@@ -46,6 +46,11 @@ async function types(config: string, excluded: string[]): Promise<Outcome> {
   const outcome = await runNode(["node_modules/typescript/bin/tsc", "-p", folder]);
   rmSync(folder, { recursive: true });
   return outcome;
+}
+
+/** Drops what both type checks report. The indented lines below an error belong to it. */
+function withoutRepeats(output: string): string {
+  return [...new Set(output.split(/^(?=\S)/m))].join("");
 }
 
 function style(): Promise<Outcome> {

@@ -19,7 +19,7 @@ if (values.help) {
   console.log(`npm test -- [FILTER...]
 
 Types, style, build, unit tests and browser tests. Filters select some of the tests:
-  lights         all tests of a game, including its part of the sweep
+  lights         types, style and all tests of a game, including its part of the sweep
   games/lights   the same without the sweep
   core/days      the test files with this text in their path
 A browser test file that fails is run again, on its own.`);
@@ -57,6 +57,12 @@ interface FileRun {
   failed: string[];
 }
 
+// with other filters, it would take longer than the tests
+const isChecked = !positionals.length || named.length > 0;
+const checking = isChecked
+  ? runNode(["--import", "tsx", "tools/check.ts", ...named])
+  : { passed: true, output: "" };
+
 const site = await listen(
   answer(buildOnce(makeSite({ minify: true, dev: true })), { isFixed: true }),
 );
@@ -74,17 +80,19 @@ for (const run of runs.filter(({ passed }) => !passed)) {
   else broken.push(last);
 }
 site.close();
+const check = await checking;
 
 const tests = runs.reduce((sum, run) => sum + run.tests, 0);
 const seconds = Math.round((Date.now() - startedAt) / 1000);
 console.log(
   `\nTests: ${tests}, files: ${runs.length}, failed files: ${broken.length} (${seconds} s)`,
 );
+if (!check.passed) console.log(`FAILED types or style:\n${check.output}`);
 for (const { file, failed } of broken) console.log(`FAILED ${file}: ${failed.join("; ")}`);
 for (const { file, failed } of flaky) {
   console.log(`FLAKY, please fix (it passed the second time) ${file}: ${failed.join("; ")}`);
 }
-if (broken.length) process.exitCode = 1;
+if (broken.length || !check.passed) process.exitCode = 1;
 
 async function sideBySide(some: string[]): Promise<FileRun[]> {
   const waiting = [...some];

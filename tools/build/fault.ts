@@ -1,8 +1,12 @@
+import { relative } from "node:path";
 import type { BuildFailure } from "esbuild";
+import { ROOT } from "./paths";
 
 /** Describes an error of the build for developers, with its place in the sources. */
 export function faultText(error: unknown): string {
-  const failure = error as Partial<BuildFailure>;
+  const failure = error as Partial<BuildFailure & NodeJS.ErrnoException>;
+  if (failure.code === "ENOENT" && failure.path)
+    return `${relative(ROOT, failure.path)} is missing.`;
   if (!failure.errors) return error instanceof Error ? error.message : String(error);
   return failure.errors
     .map(({ text, location }) => {
