@@ -147,10 +147,20 @@ async function take(browser: Browser, { name, path, visitor }: Shot): Promise<Bu
     if (token.kind === "option" && token.value) await act(page, token.name, token.value);
   }
   await settled(page);
+  if (values.full) await showUnseen(page);
   const png = await page.screenshot({ fullPage: values.full });
   await context.close();
   for (const fault of new Set(faults)) console.error(`${name}: ${fault}`);
   return png;
+}
+
+/** Shows what a page leaves out until the player scrolls to it. */
+async function showUnseen(page: Page): Promise<void> {
+  await page.addStyleTag({ content: "* { content-visibility: visible !important }" });
+  await page.evaluate(() => {
+    for (const image of document.images) image.loading = "eager";
+    return Promise.all(Array.from(document.images, (image) => image.decode()));
+  });
 }
 
 async function act(page: Page, action: string, value: string): Promise<void> {
