@@ -90,7 +90,11 @@ describe("every game", { concurrency: Math.ceil(availableParallelism() / 2) }, (
         tapped(plain, mode, true, (page) => tapAround(page, rng(id), TWICE)),
         tapped(plain, mode, true, (page) => tapAround(page, rng(id), ONCE)),
       ]);
-      assert.deepEqual(twice, once, "double taps have a different effect from single ones");
+      assert.deepEqual(
+        twice,
+        once,
+        "double taps have a different effect from single ones: mark what should act once with data-once, or add the game to EVERY_TAP_COUNTS",
+      );
     });
   }
 });
