@@ -54,7 +54,8 @@ export async function onPage<T>(
       clock,
       faults,
       async open(path) {
-        await page.goto(path);
+        const response = await page.goto(path);
+        if (response?.status() === 500) throw new Error(await page.innerText("body")); // a build error
         await settled(page);
         if (!visitor.clock) return;
         await clock.run(FIRST_FRAMES_MS);
