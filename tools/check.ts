@@ -53,9 +53,14 @@ function withoutRepeats(output: string): string {
   return [...new Set(output.split(/^(?=\S)/m))].join("");
 }
 
-function style(): Promise<Outcome> {
+async function style(): Promise<Outcome> {
   const paths = unlisted.length ? allButUnlisted("") : [];
-  return runNode(["node_modules/@biomejs/biome/bin/biome", "check", ...paths]);
+  const { passed, output } = await runNode([
+    "node_modules/@biomejs/biome/bin/biome",
+    "check",
+    ...paths,
+  ]);
+  return { passed, output: passed ? output : `${output}To mend the style: npm run fix\n` };
 }
 
 function allButUnlisted(folder: string): string[] {

@@ -50,7 +50,7 @@ dev/components.html
   --all           every named size, both themes, Persian and English
 
   Before the picture is taken, in the given order:
-  --tap WHERE     a selector, "text=..." or X,Y
+  --tap WHERE     a selector, 'text="Exactly this"' or X,Y
   --key KEY       such as ArrowLeft or Control+z
   --run SCRIPT    JavaScript on the page
   --wait MS

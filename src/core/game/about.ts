@@ -13,7 +13,7 @@ export interface GameAbout {
   summary: ByLang<string>;
   /** The accent, `#RRGGBB`. */
   color: string;
-  /** A light tint of the accent. */
+  /** A light tint of the accent, for the home page. */
   soft: string;
   /** Day key of the game's first release. */
   added: string;
