@@ -7,8 +7,8 @@ import { greet, startPage } from "../../game-kit/page/life";
 import { askFirst, dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
 import { wrap } from "../../game-kit/rules/wrap";
+import { makeSeenTimer } from "../../game-kit/time/timer";
 import { about } from "./about";
-import { FLY_MS, HOLD_MS } from "./clash";
 import { MahjongEngineFactory } from "./engine";
 import { LAYOUT_NAMES, type Layout } from "./layouts";
 import { recordDeal, timeLeft } from "./result";
@@ -42,6 +42,7 @@ const side = makeSide(t, {
 const view = makeMahjongView(engine, t, { tap, onZoom: side.offerFit });
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
+const deadEnd = makeSeenTimer(); // tells the player when the last pair has flown
 let S: Deal;
 let marks: Marks;
 let isTimeUpShown = false;
@@ -61,6 +62,7 @@ function play(deal: Deal): void {
   S = deal;
   marks = { sel: -1, cur: -1, hint: [] };
   isTimeUpShown = timeLeft(S, clock.played()) === 0;
+  deadEnd.stop();
   view.build(S);
   render();
   tickClock();
@@ -119,21 +121,30 @@ function tap(tile: number): void {
 /** Clears the selection and the hint after the tiles have changed. */
 function changed(): void {
   marks = { sel: -1, cur: S.gone[marks.cur] ? -1 : marks.cur, hint: [] };
+  deadEnd.stop();
   ctx.save();
 }
 
+/** Shows the tiles after an undo or a shuffle. */
+function rearranged(): void {
+  view.clearClashes();
+  changed();
+  render();
+}
+
 function pairTaken(a: number, b: number): void {
-  view.clash(a, b);
+  const flight = view.clash(a, b);
   changed();
   if (S.done) {
-    finish();
+    finish(flight);
     return;
   }
   paint();
-  if (engine.freePairs(S).length === 0) stuck();
+  if (engine.freePairs(S).length === 0) deadEnd.after(flight, stuck);
 }
 
 function stuck(): void {
+  deadEnd.stop();
   const canShuffle = S.shuffles < MAX_SHUFFLES;
   const wayOut = canShuffle
     ? { label: t("shuffle"), onClick: doShuffle }
@@ -169,8 +180,7 @@ function doShuffle(): void {
     return;
   }
   Tavrin.audio.sfx("chain");
-  changed();
-  render();
+  rearranged();
 }
 
 function undo(): void {
@@ -180,16 +190,17 @@ function undo(): void {
     return;
   }
   feedback("tap");
-  changed();
-  render();
+  rearranged();
 }
 
-function finish(): void {
+/** Ends the deal. The last pair can be seen for `flight` ms. */
+function finish(flight: number): void {
   const played = clock.stop();
   side.showTime(timeLeft(S, played));
   render();
+  view.fitBoard();
   const result = { ...recordDeal(S, played, t), onAgain: dealAgain };
-  void page.finish(result, ui.reduceMotion() ? 0 : FLY_MS + HOLD_MS);
+  void page.finish(result, flight);
 }
 
 /** Moves the cursor through the free tiles, which are in order from left to right. */

@@ -3,7 +3,7 @@ import type { Size } from "../../game-kit/boards/canvas";
 import { followSize } from "../../game-kit/boards/follow-size";
 import type { TextOf } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";
-import { clash } from "./clash";
+import { makeClashes } from "./clash";
 import type { Mahjong, MahjongEngine } from "./engine";
 import { faceName, faceSvg } from "./faces";
 import { RIM, sideOf, sizeBoard } from "./sizes";
@@ -31,6 +31,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   const board = el("div", { class: "mj-board", role: "group", "aria-label": t("board") });
   const root = el("div", { class: "mj-view", dir: "ltr" }, board);
   const zoom = makeZoom(root, board, flow.onZoom);
+  const clashes = makeClashes(root);
 
   let S: Mahjong;
   let nodes: HTMLElement[] = []; // by place
@@ -59,8 +60,8 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     shown = nodes.map(() => ({ face: -1, look: "" }));
     board.textContent = "";
     if (room) board.append(...nodes);
+    clashes.clear();
     zoom.fitBoard();
-    place(false);
   }
 
   function place(isGliding: boolean): void {
@@ -93,7 +94,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
   }
 
   function paint({ sel, cur, hint }: Marks): void {
-    place(true);
+    place(shown[0].look !== ""); // a new deal is simply there
     Tavrin.ui.afterStart(drawFaces); // blank tiles come first, as the faces are most of the work
     const free = new Set(engine.freeTiles(S));
     for (const [i, face] of S.faces.entries()) {
@@ -133,6 +134,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     showTile: (tile: number) => zoom.showTile(nodes[tile]),
     showAll: (tiles: number[]) => zoom.showAll(tiles.map((tile) => nodes[tile])),
     shake: (tile: number) => Tavrin.ui.shake(nodes[tile]),
-    clash: (a: number, b: number) => clash([nodes[a], nodes[b]], root),
+    clash: (a: number, b: number) => clashes.clash([nodes[a], nodes[b]]),
+    clearClashes: clashes.clear,
   };
 }
