@@ -39,11 +39,11 @@ export function makeView({ label, engine, onBuild }: ViewOptions) {
   let cursor = 0; // index of an island
   let usesKeys = false; // the cursor is hidden until an arrow key is pressed
 
-  /** Draws all bridges. Those on the edge `built` are animated. */
+  /** Draws all bridges. The last one on the edge `built` is animated. */
   function drawBridges(built = -1): void {
     const lines = bridges.flatMap((count, edge) =>
-      bridgeSegs(graph, edge, count).map((line) =>
-        lineMarkup(line, edge === built ? "br-new" : ""),
+      bridgeSegs(graph, edge, count).map((line, i) =>
+        lineMarkup(line, edge === built && i === count - 1 ? "br-new" : ""),
       ),
     );
     bridgeLayer.innerHTML = lines.join("");

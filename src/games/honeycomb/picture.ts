@@ -40,11 +40,12 @@ export interface Scene {
   pops: Map<number, number>; // when each cell that was just filled appears
   leaving: Leaving[];
   traySpawn: number; // when the three new pieces start to rise into the tray
-  endFade: boolean;
+  paleFrom: number | null; // when the cells begin to turn pale, at the end of the game
 }
 
 export const POP_MS = 230;
 export const LEAVE_MS = 420;
+export const PALE_MS = 500;
 const RISE_MS = 320;
 const RISE_STEP_MS = 70; // delay from slot to slot
 export const TRAY_RISE_MS = RISE_MS + 2 * RISE_STEP_MS;
@@ -84,11 +85,12 @@ export function makePicture(engine: HoneycombEngine, board: BoardCanvas) {
     for (const at of pieceCells(SHAPES[si], middle, size)) block(pen, at, size, color, opacity);
   }
 
-  function drawCells({ S, pops, endFade }: Scene, now: number): void {
+  function drawCells({ S, pops, paleFrom }: Scene, now: number): void {
+    const opacity = paleFrom === null ? 1 : mix(1, 0.45, ease((now - paleFrom) / PALE_MS));
     for (const [i, k] of S.g.entries()) {
       const t0 = pops.get(i);
       const size = t0 === undefined ? SB : SB * popScale((now - t0) / POP_MS);
-      if (k && size) block(pen, centres[i], size, colors.families[k], endFade ? 0.45 : 1);
+      if (k && size) block(pen, centres[i], size, colors.families[k], opacity);
     }
   }
 

@@ -1,3 +1,4 @@
+import { clamp } from "../../core/random";
 import { Tavrin } from "../../core/tavrin";
 import { makeCanvas, type Point } from "../../game-kit/boards/canvas";
 import { burstLine, type TrayView } from "../../game-kit/frames/score/tray-game";
@@ -20,7 +21,15 @@ import {
   trayPlace,
   traySize,
 } from "./layout";
-import { type Aloft, LEAVE_MS, makePicture, POP_MS, type Scene, TRAY_RISE_MS } from "./picture";
+import {
+  type Aloft,
+  LEAVE_MS,
+  makePicture,
+  PALE_MS,
+  POP_MS,
+  type Scene,
+  TRAY_RISE_MS,
+} from "./picture";
 
 const FINGER_GAP = 8; // distance between the finger and a carried piece, in board units
 const LANDING_MS = 130;
@@ -52,7 +61,8 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     for (const [cell, t0] of scene.pops) if (now >= t0 + POP_MS) scene.pops.delete(cell);
     picture(scene, now);
     const moving = scene.flights.length + scene.leaving.length + scene.pops.size;
-    return moving > 0 || now < scene.traySpawn + TRAY_RISE_MS;
+    const ends = Math.max(scene.traySpawn + TRAY_RISE_MS, (scene.paleFrom ?? 0) + PALE_MS);
+    return moving > 0 || now < ends;
   }
 
   function change(changes: Partial<Scene>): void {
@@ -62,7 +72,7 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
 
   function reset(S: TrayState): void {
     const traySpawn = reduceMotion() ? LONG_AGO : performance.now();
-    const still = { flights: [], pops: new Map(), leaving: [], endFade: false };
+    const still = { flights: [], pops: new Map(), leaving: [], paleFrom: null };
     scene = { S, picked: -1, shadow: null, carried: null, traySpawn, ...still };
     bursts.stop();
     invalidate();
@@ -74,15 +84,16 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     const size = { width: shape.bw * SB, height: shape.bh * SB };
     const isMouse = pointerType === "mouse";
     const away = isMouse ? { x: 0, y: 0 } : clearOfFinger(place(), size, FINGER_GAP);
-    const middle = { x: 0, y: 0, slot };
+    const middle = { x: 0, y: 0, slot }; // where it is drawn: always inside the picture
     change({ carried: middle, flights: scene.flights.filter((flight) => flight.slot !== slot) });
 
     return {
       moveTo({ x, y }) {
-        middle.x = x + away.x;
-        middle.y = y + away.y;
+        const aim = { x: x + away.x, y: y + away.y };
+        middle.x = clamp(aim.x, size.width / 2, board.width - size.width / 2);
+        middle.y = clamp(aim.y, size.height / 2, board.height - size.height / 2);
         invalidate();
-        const cell = cellNear(cellXY(shape.hd, firstAt(shape, middle)));
+        const cell = cellNear(cellXY(shape.hd, firstAt(shape, aim)));
         return cell < 0 ? null : engine.anchorFor(si, ...CELLS[cell]);
       },
       isOverBoard: (point) => cellNear(point) >= 0,
@@ -142,6 +153,6 @@ export function makeHoneycombView(engine: HoneycombEngine, label: string): TrayV
     units: board.pointAt,
     cellAt: cellNear,
     show: (picked, shadow) => change({ picked, shadow }),
-    fade: () => change({ endFade: true }),
+    fade: () => change({ paleFrom: reduceMotion() ? LONG_AGO : performance.now() }),
   };
 }
