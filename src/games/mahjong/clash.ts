@@ -12,7 +12,13 @@ const px = (length: number) => `${length}px`;
 /** Makes copies of matched pairs collide in the centre of the view. Play continues meanwhile. */
 export function makeClashes(view: HTMLElement) {
   const middle = Tavrin.el("div", { class: "mj-clashes", "aria-hidden": "true" });
-  view.append(middle);
+  document.body.append(middle); // the view would clip the pairs
+
+  /** Call it when the view has changed its size. */
+  function centre(): void {
+    const { left, top, width, height } = view.getBoundingClientRect();
+    Object.assign(middle.style, { left: px(left + width / 2), top: px(top + height / 2) });
+  }
 
   /** Adds an element to the view. Its position is relative to the centre. */
   function overlay(look: string, left: number, top: number, width: number, height: number) {
@@ -26,7 +32,7 @@ export function makeClashes(view: HTMLElement) {
       Tavrin.feedback("flint");
       return 0;
     }
-    const centre = middle.getBoundingClientRect();
+    const meeting = middle.getBoundingClientRect();
     const pair = tiles.map((tile) => ({ tile, box: tile.getBoundingClientRect() }));
     const { width, height } = pair[1].box;
     const w = Math.min(Math.max(44, 1.8 * width), view.clientWidth / 5, 96);
@@ -40,7 +46,6 @@ export function makeClashes(view: HTMLElement) {
         const top = -h / 2;
         const copy = overlay("mj-flying", left, top, w, h);
         copy.innerHTML = tile.innerHTML;
-        copy.style.backgroundColor = tile.style.backgroundColor;
         copy.style.setProperty("--depth", px(DEPTH));
         copy.style.setProperty("--side", sideOf(DEPTH));
         const shift = (x: number, y: number, scale: number) =>
@@ -48,8 +53,8 @@ export function makeClashes(view: HTMLElement) {
         const way = [
           {
             transform: shift(
-              box.left - centre.left - left,
-              box.top - centre.top - top,
+              box.left - meeting.left - left,
+              box.top - meeting.top - top,
               box.width / w,
             ),
           },
@@ -91,6 +96,7 @@ export function makeClashes(view: HTMLElement) {
   }
 
   return {
+    centre,
     clash,
     /** Removes the pairs in the air. */
     clear(): void {

@@ -121,6 +121,7 @@ export function makeMahjongView(engine: MahjongEngine, t: TextOf<typeof texts>, 
     room = { width: root.clientWidth, height: root.clientHeight };
     if (isFirst) board.append(...nodes); // any sooner, and the browser would style all tiles twice
     place(false);
+    clashes.centre();
   });
   board.addEventListener("focusin", ({ target }) => {
     if (Tavrin.ui.usesKeys() && target instanceof HTMLElement) zoom.showTile(target);

@@ -98,7 +98,7 @@ export function makeDiceGame<State extends DiceRounds>(
     if (!thrown) return;
     Tavrin.feedback("clack");
     changed();
-    seenAt = now + Math.max(MIN_SEEN_MS, screen.dice.tumble(thrown, screen.roll));
+    seenAt = now + Math.max(MIN_SEEN_MS, screen.tumble(thrown));
     view.onRoll?.(S);
   }
 

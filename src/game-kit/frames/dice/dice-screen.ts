@@ -6,6 +6,7 @@ import { dailyBadge, middleRow, setText } from "../../panels/elements";
 import { scoreCard } from "../../panels/score-card";
 import { makeStatusLine } from "../../panels/status-line";
 import { type DiceRounds, ROLLS } from "../../rules/dice-rounds";
+import { makeTimer } from "../../time/timer";
 import { type DiceLook, makeDiceRow } from "./dice-row";
 import type { diceTexts } from "./dice-texts";
 
@@ -41,6 +42,7 @@ export function makeDiceScreen(
   const { el, num } = Tavrin;
   const { prefix, sheet } = parts;
   const dice = makeDiceRow(parts, on.hold);
+  const landing = makeTimer();
   const label = el("span");
   const left = el("small");
   const roll = el("button", { class: "tv-btn tv-dice__roll" }, [label, left]);
@@ -101,6 +103,17 @@ export function makeDiceScreen(
     status.say(isOver ? "" : (deadEnd ?? t(hint)), t("hintHold"));
   }
 
+  /**
+   * Shows a throw, and returns how long its flight takes, in ms. Until the dice can be read, the
+   * sheet doesn't tell what they are worth.
+   */
+  function tumble(thrown: number[]): number {
+    const ms = dice.tumble(thrown, roll);
+    board.classList.toggle("is-rolling", ms > 0);
+    landing.after(0.75 * ms, () => board.classList.remove("is-rolling"));
+    return ms;
+  }
+
   /** Redraws. If that disables the focused button, the focus moves to the sheet, before its rows. */
   function redraw(draw: () => void): void {
     const focused = document.activeElement;
@@ -110,5 +123,5 @@ export function makeDiceScreen(
     }
   }
 
-  return { root, dice, roll, render, redraw };
+  return { root, dice, roll, tumble, render, redraw };
 }
