@@ -59,18 +59,23 @@ export function makeEffects(linesDone: () => LinesDone, draw: () => void) {
       });
     },
 
-    /** Flashes the lines completed since the last check; with `quiet` it only checks. */
+    /**
+     * Flashes the lines completed since the last check; with `quiet` it only checks. A line that is
+     * no longer complete stops flashing.
+     */
     noteLines(quiet = false): void {
       const before = seen;
-      seen = linesDone();
+      const now = linesDone();
+      seen = now;
+      flashes = flashes.filter(({ kind, i }) => (kind === "r" ? now.rows : now.cols)[i]);
       if (quiet || !before || Tavrin.ui.reduceMotion()) return;
       const t0 = performance.now();
       const add = (kind: Flash["kind"], done: boolean[], wasDone: boolean[]) =>
         done.forEach((isDone, i) => {
           if (isDone && !wasDone[i]) flashes.push({ kind, i, t0 });
         });
-      add("r", seen.rows, before.rows);
-      add("c", seen.cols, before.cols);
+      add("r", now.rows, before.rows);
+      add("c", now.cols, before.cols);
       if (flashes.length > 0) schedule();
     },
   };

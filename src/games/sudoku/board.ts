@@ -101,18 +101,25 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     const complete = [rowOf, columnOf, boxOf].filter((unitOf) =>
       grid.every((digit, cell) => unitOf(cell) !== unitOf(from) || digit === solution[cell]),
     );
-    cells.forEach((node, cell) => {
-      if (!complete.some((unitOf) => unitOf(cell) === unitOf(from))) return;
+    if (complete.length === 0) return 0;
+    const wave = cells
+      .map((node, cell) => ({ node, cell }))
+      .filter(({ cell }) => complete.some((unitOf) => unitOf(cell) === unitOf(from)));
+    for (const { node } of wave) node.classList.remove("sd-cell--done");
+    void root.offsetWidth; // forces a layout, or cells still in the last wave wouldn't restart
+    for (const { node, cell } of wave) {
       const rings = Math.abs(rowOf(cell) - rowOf(from)) + Math.abs(columnOf(cell) - columnOf(from));
       node.style.animationDelay = `${rings * RIPPLE_STEP_MS}ms`;
       node.classList.add("sd-cell--done");
-      setTimeout(() => {
-        node.classList.remove("sd-cell--done");
-        node.style.animationDelay = "";
-      }, RIPPLE_MS);
-    });
-    return complete.length ? RIPPLE_MS : 0;
+    }
+    return RIPPLE_MS;
   }
+
+  root.addEventListener("animationend", ({ target }) => {
+    if (!(target instanceof HTMLElement)) return;
+    target.classList.remove("sd-cell--done");
+    target.style.animationDelay = "";
+  });
 
   /** Moves the page's focus too if it is on the board, as Space and Enter press the focused cell. */
   function moveFocus(cell: number): void {
