@@ -6,6 +6,7 @@ import type { Moves, View } from "./view";
 
 /** How far a pointer has to move before it lifts a piece. */
 const LIFT_PX = 8;
+const BACK_MS = 200;
 
 /** Lets players drag pieces from the tray to the frame, one at a time. */
 export function makeHand(
@@ -32,13 +33,31 @@ export function makeHand(
     held = -1;
   }
 
-  function drop(piece: number, from: DOMRect): void {
+  /** Drops a piece. Returns whether it has found its place. */
+  function drop(piece: number, from: DOMRect): boolean {
     const { w, h, cw, ch, m } = cutter().layout;
     const { left, top } = frame.root.getBoundingClientRect();
     const x = from.left + m - left;
     const y = from.top + m - top;
-    if (engine.fits(game(), piece, x, y, cw, ch)) landed(piece, from);
+    const fits = engine.fits(game(), piece, x, y, cw, ch);
+    if (fits) landed(piece, from);
     else if (x > -cw && x < w && y > -ch && y < h) missed(piece);
+    return fits;
+  }
+
+  /** Makes a piece that was let go glide back into the tray. It can be pressed there meanwhile. */
+  function putBack(piece: number, copy: HTMLElement): void {
+    const scale = trayScale(cutter().layout);
+    const flight = Tavrin.ui.sendTo(copy, tray.boxOf(piece), { ms: BACK_MS, scale, fade: false });
+    if (!flight) {
+      copy.remove();
+      return;
+    }
+    tray.setAway(piece, true);
+    flight.onfinish = () => {
+      copy.remove();
+      if (held !== piece || !floating) tray.setAway(piece, false);
+    };
   }
 
   /** Whether a finger first moves along the tray, which scrolls it instead of lifting a piece. */
@@ -69,9 +88,13 @@ export function makeHand(
     }
 
     function end({ type }: PointerEvent): void {
-      const from = floating?.getBoundingClientRect();
+      const copy = floating;
+      const from = copy?.getBoundingClientRect();
+      floating = null;
       letGo();
-      if (from && type === "pointerup") drop(piece, from);
+      if (!copy || !from) return;
+      if (type === "pointerup" && drop(piece, from)) copy.remove();
+      else putBack(piece, copy);
     }
 
     return { move, end };
