@@ -35,6 +35,7 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     ...lines,
   ]);
   const shown: string[] = []; // the current markup of each cell
+  let painted: SudokuGame | null = null;
   let cages: Cage[] | undefined;
   let cageMarkup: string[] = [];
 
@@ -66,6 +67,8 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     const value = game.grid[selected] ?? 0;
     const tabStop = selected < 0 ? CENTRE : selected;
     const shadesPeers = look.shadesPeers && selected >= 0;
+    const isSame = game === painted;
+    painted = game;
     cells.forEach((node, cell) => {
       const digit = game.grid[cell];
       const notes = digit ? [] : look.notesOf(cell);
@@ -76,9 +79,9 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
       if (value && digit === value && cell !== selected) classes += " sd-cell--same";
       if (cell === selected) classes += " sd-cell--on";
       if (look.clashes[cell]) classes += " sd-cell--bad";
-      // keeps running animations
-      if (node.className.includes("sd-cell--done")) classes += " sd-cell--done";
-      if (node.className.includes("tv-shake")) classes += " tv-shake";
+      // keeps the game's running animations
+      if (isSame && node.className.includes("sd-cell--done")) classes += " sd-cell--done";
+      if (isSame && node.className.includes("tv-shake")) classes += " tv-shake";
       node.className = classes;
       node.tabIndex = cell === tabStop ? 0 : -1;
       const text = digit ? num(digit) : notes.length && notesMarkup(notes, value);
@@ -109,16 +112,14 @@ export function makeBoard(t: Text, onPick: (cell: number) => void) {
     void root.offsetWidth; // forces a layout, or cells still in the last wave wouldn't restart
     for (const { node, cell } of wave) {
       const rings = Math.abs(rowOf(cell) - rowOf(from)) + Math.abs(columnOf(cell) - columnOf(from));
-      node.style.animationDelay = `${rings * RIPPLE_STEP_MS}ms`;
+      node.style.setProperty("--wait", `${rings * RIPPLE_STEP_MS}ms`);
       node.classList.add("sd-cell--done");
     }
     return RIPPLE_MS;
   }
 
   root.addEventListener("animationend", ({ target }) => {
-    if (!(target instanceof HTMLElement)) return;
-    target.classList.remove("sd-cell--done");
-    target.style.animationDelay = "";
+    if (target instanceof Element) target.classList.remove("sd-cell--done");
   });
 
   /** Moves the page's focus too if it is on the board, as Space and Enter press the focused cell. */
