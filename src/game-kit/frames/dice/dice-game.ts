@@ -75,6 +75,7 @@ export function makeDiceGame<State extends DiceRounds>(
   function newGame(): void {
     page.begin();
     seenAt = 0;
+    screen.clearAir();
     S = rules.newGame(drawSeed(dayDraws(page)));
     changed();
   }

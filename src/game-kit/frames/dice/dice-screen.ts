@@ -114,6 +114,11 @@ export function makeDiceScreen(
     return ms;
   }
 
+  /** Ends what is still flying. Web views of 2020 let it land in the next game. */
+  function clearAir(): void {
+    for (const flight of board.getAnimations?.({ subtree: true }) ?? []) flight.finish();
+  }
+
   /** Redraws. If that disables the focused button, the focus moves to the sheet, before its rows. */
   function redraw(draw: () => void): void {
     const focused = document.activeElement;
@@ -123,5 +128,5 @@ export function makeDiceScreen(
     }
   }
 
-  return { root, dice, roll, tumble, render, redraw };
+  return { root, dice, roll, tumble, clearAir, render, redraw };
 }
