@@ -20,7 +20,7 @@ export function makeClashes(view: HTMLElement) {
     Object.assign(middle.style, { left: px(left + width / 2), top: px(top + height / 2) });
   }
 
-  /** Adds an element to the view. Its position is relative to the centre. */
+  /** Adds an element. Its position is relative to the centre of the view. */
   function overlay(look: string, left: number, top: number, width: number, height: number) {
     const style = { left: px(left), top: px(top), width: px(width), height: px(height) };
     return middle.appendChild(Tavrin.el("div", { class: `mj-overlay ${look}`, style }));
