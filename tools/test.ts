@@ -88,6 +88,7 @@ console.log(
   `\nTests: ${tests}, files: ${runs.length}, failed files: ${broken.length} (${seconds} s)`,
 );
 if (!check.passed) console.log(`FAILED types or style:\n${check.output}`);
+else if (isChecked) console.log("Types and style: passed");
 for (const { file, failed } of broken) console.log(`FAILED ${file}: ${failed.join("; ")}`);
 for (const { file, failed } of flaky) {
   console.log(`FLAKY, please fix (it passed the second time) ${file}: ${failed.join("; ")}`);

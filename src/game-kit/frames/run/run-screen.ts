@@ -10,7 +10,7 @@ type Badge = string | [text: string, longest: string];
 
 /**
  * The screen of a run: the board, and beside it a row of badges, the status line and what the game
- * adds. Its style is `run.css`; the game's own sets the board's `--fit-ar` on `<prefix>-wrap`.
+ * adds. Its style is `run.css`; the game's own sets the board's `--fit-ar`.
  */
 export function makeRunScreen(prefix: string, board: HTMLElement, ...more: HTMLElement[]) {
   const { el } = Tavrin;

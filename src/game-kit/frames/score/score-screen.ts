@@ -5,7 +5,7 @@ import { boardWithSide } from "../../panels/side";
 import { makeStatusLine } from "../../panels/status-line";
 
 export interface ScoreScreenParts {
-  /** Prefix of the game's CSS classes. The game's style sets `--fit-ar` on `<prefix>-wrap`. */
+  /** Prefix of the game's CSS classes. The game's style sets `--fit-ar`. */
   prefix: string;
   /** Takes the focus. Its label tells screen readers the state of the game. */
   board: HTMLElement;
