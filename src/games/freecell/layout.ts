@@ -85,7 +85,8 @@ export function hitTest({ cols, cells }: Freecell, layout: Layout, { x, y }: Poi
 /** Where a card dropped on the upper row goes: its own foundation for any of them, or a free cell. */
 export function topTarget({ cells }: Freecell, slot: number, card: number): number {
   if (slot >= cells.length) return FOUND + suit(card);
-  return CELL + (cells[slot] >= 0 && cells.includes(-1) ? cells.indexOf(-1) : slot);
+  const isTaken = cells[slot] >= 0 && cells[slot] !== card;
+  return CELL + (isTaken && cells.includes(-1) ? cells.indexOf(-1) : slot);
 }
 
 /** The place for a card dropped at a point, or -1 beside the table. */
