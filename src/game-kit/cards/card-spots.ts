@@ -13,18 +13,12 @@ export interface SpotsOptions {
 export function makeSpots(table: CardTable, { count, nodeAt, act }: SpotsOptions) {
   const ring = Tavrin.el("div", { class: `${table.prefix}-hint`, hidden: true });
   table.board.appendChild(ring);
-  let spot = -1; // -1 until one is selected
+  let spot = 0;
   let isShown = false;
 
   function draw(): void {
     ring.hidden = !isShown;
     if (isShown) ring.style.transform = nodeAt(spot).style.transform;
-  }
-
-  function show(next: number): void {
-    spot = next;
-    isShown = true;
-    draw();
   }
 
   return {
@@ -34,12 +28,19 @@ export function makeSpots(table: CardTable, { count, nodeAt, act }: SpotsOptions
       isShown = false;
       draw();
     },
-    /** Returns whether it used the key. The board runs from left to right in every language. */
+    /**
+     * Returns whether it used the key. While the ring is hidden, an arrow only brings it back. The
+     * board runs from left to right in every language.
+     */
     useKey({ key }: KeyboardEvent): boolean {
-      if (key !== "ArrowLeft" && key !== "ArrowRight" && key !== "Enter") return false;
-      if (spot < 0) show(0);
-      else if (key === "Enter") act(spot);
-      else show((spot + (key === "ArrowRight" ? 1 : count - 1)) % count);
+      if (key === "Enter" && isShown) {
+        act(spot);
+        return true;
+      }
+      if (key !== "ArrowLeft" && key !== "ArrowRight") return false;
+      if (isShown) spot = (spot + (key === "ArrowRight" ? 1 : count - 1)) % count;
+      isShown = true;
+      draw();
       return true;
     },
   };
