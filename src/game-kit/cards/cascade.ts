@@ -27,7 +27,7 @@ export interface CascadeOptions {
 }
 
 export interface Cascade {
-  /** Resolves when the last card is gone, the player taps, or the time is up. */
+  /** Resolves when the last card is gone, the player taps, the board is resized, or the time is up. */
   over: Promise<void>;
   stop(): void;
 }
@@ -97,7 +97,8 @@ export function cascade(options: CascadeOptions): Cascade {
     step: 1 / 60,
     frame({ steps: due, now }) {
       for (let i = 0; i < due && now >= start; i++) step(g);
-      if ((!waiting.length && !flying.length) || now - start > TIME_LIMIT_MS) stop();
+      const isResized = board.clientWidth !== width || board.clientHeight !== height;
+      if ((!waiting.length && !flying.length) || now - start > TIME_LIMIT_MS || isResized) stop();
       return canvas.isConnected;
     },
   });
