@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import type { Box } from "../../core/ui/flights";
 import { makeStill } from "../../game-kit/cards/piles";
 import { cardsText, seatName } from "../../game-kit/frames/card-match/seats";
 import { cardEl } from "./card";
@@ -45,5 +46,13 @@ export function makeSeat(seat: number) {
     root.classList.toggle("pk-seat--on", isOn);
   }
 
-  return { root, backs, spot, show, card: () => standing.card };
+  /** Makes the card just played fly in. What a rival's card is worth shows once it has landed. */
+  function flyIn(from: Element | Box | undefined): void {
+    const isRival = seat > 0;
+    const onDone = () => worth.classList.remove("pk-val--unseen");
+    worth.classList.toggle("pk-val--unseen", isRival);
+    if (!Tavrin.ui.fly(standing.card, from, { ms: 260, flip: isRival, onDone })) onDone();
+  }
+
+  return { root, backs, spot, show, flyIn };
 }

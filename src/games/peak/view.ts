@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
+import { afterFlights } from "../../game-kit/cards/card-row";
 import { makeHand } from "../../game-kit/cards/hand";
 import { makeDiscards, makeStack, makeStill } from "../../game-kit/cards/piles";
 import { thinkingText } from "../../game-kit/frames/card-match/seats";
@@ -48,6 +49,9 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     onclick: moves.playChosen,
   });
 
+  let discard: number[] = [];
+  let leaving = 0; // cards on their way to the discards
+
   /** `chosen` is the face that the player is trying out; 0 for none. */
   function draw(game: Game, chosen: number): void {
     const turn = engine.over(game) ? -1 : game.turn;
@@ -65,11 +69,18 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
       });
     });
     pile.show(game.pile.length);
-    out.show(game.discard);
     pileLabel.textContent = facts(t("pile"), num(game.pile.length));
-    outLabel.textContent = facts(t("discard"), num(game.discard.length));
+    discard = game.discard;
+    drawOut();
     drawHand(game.hands[0], chosen, turn === 0);
     play.hidden = !preview;
+  }
+
+  /** Shows the discards that have arrived. */
+  function drawOut(): void {
+    const there = discard.slice(0, Math.max(0, discard.length - leaving));
+    out.show(there);
+    outLabel.textContent = facts(t("discard"), num(there.length));
   }
 
   function markOf({ beaten, partners }: Preview, seat: number): SeatSight["preview"] {
@@ -109,16 +120,22 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     card.style.cssText = `left:${left}px;top:${top}px;--pw:${width}px`;
     card.setAttribute("aria-hidden", "true");
     document.body.append(card);
-    const flight = ui.sendTo(card, out.root, { ms: 340, scale: 0.8, delay });
-    if (!flight) card.remove();
-    for (const end of ["finish", "cancel"]) flight?.addEventListener(end, () => card.remove());
+    const scale = out.root.clientWidth / width;
+    const flight = ui.sendTo(card, out.root, { ms: 340, scale, fade: false, delay });
+    leaving++;
+    drawOut();
+    afterFlights([flight], () => {
+      card.remove();
+      leaving--;
+      drawOut();
+    });
   }
 
   /** Animates events that the table already shows. `from` is where a card was played from. */
   function animate(events: Happening[], from?: Element | Box): void {
     let ghosts = 0;
     for (const event of events) {
-      if (event.t === "play") ui.fly(seats[event.p].card(), from, { ms: 260, flip: event.p > 0 });
+      if (event.t === "play") seats[event.p].flyIn(from);
       else if (event.t === "beat") ghost(event.face, event.p, 220 + 80 * ghosts++);
       else if (event.t === "clear") ghost(event.face, event.p, 80 * ghosts++);
       else if (event.t === "reshuffle") {
