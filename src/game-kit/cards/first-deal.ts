@@ -14,3 +14,21 @@ export function dealBehindStart(row: HTMLElement, deal: () => void): void {
     deal();
   });
 }
+
+/**
+ * Makes cards fly in from a pile, `gap` ms apart. Faces turn up on their way. Cards cast no shadow
+ * until they have landed: those of a whole pile would add up to a black rim.
+ */
+export function dealFrom(
+  pile: Element,
+  nodes: HTMLElement[],
+  { ms, gap, delay = 0 }: { ms?: number; gap: number; delay?: number },
+): void {
+  for (const { classList } of nodes) classList.add("tv-dealt");
+  nodes.forEach((node, i) => {
+    const onDone = () => node.classList.remove("tv-dealt");
+    const flip = !node.classList.contains("tv-pback");
+    const flight = Tavrin.ui.fly(node, pile, { ms, delay: delay + i * gap, flip, onDone });
+    if (!flight) onDone();
+  });
+}

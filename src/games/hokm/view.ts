@@ -52,7 +52,6 @@ export function makeView(
     gear: Tavrin.cards.speedGear(),
     text: { daily: t("dailyHk"), chooseSub: t("chooseSub"), rules: t("rules") },
     tutorial: tutorialPages(t, [1, 2, 3], drawings),
-    dealGap: 45,
     badges: ({ level, target }) => [
       levelPicker(level, (other) => choose({ level: other, target })),
       quietPicker(lengths, target, (other) => choose({ level, target: other }), t("matchLen")),

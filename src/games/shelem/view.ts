@@ -54,7 +54,6 @@ export function makeView(
     text: { daily: t("dailySh"), chooseSub: t("chooseSub"), rules: t("rules") },
     tutorial: tutorialPages(t, [1, 2, 3], drawings),
     keys: [["↑ ↓ · Enter · P", t("bidKeys")]],
-    dealGap: 40,
     badges: ({ handNo, target }) => [
       t("handN", { n: num(handNo) }),
       t("matchTo", { n: num(target) }),

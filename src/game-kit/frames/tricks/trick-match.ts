@@ -76,7 +76,8 @@ export interface TrickRules<State, HandResult> {
 const LONG_PAY = 1.8; // times the pay of a short match
 const LOSS_SHARE = 0.35;
 const BOT_MS = 600;
-const HOLD_MS = 950; // how long a closed trick stays on the table
+const LANDING_MS = 260; // until the last card of a trick has been seen
+const HOLD_MS = 690; // how long a closed trick then stays on the table
 
 /** The page of a trick-taking game: the player and a partner against two bots, hand after hand. */
 export function makeTrickMatch<
@@ -167,13 +168,17 @@ export function makeTrickMatch<
   /** Leaves a closed trick on the table, then slides it to its winner. A new match cancels `next`. */
   function holdTrick(next: () => void): void {
     const { held } = passing;
+    if (!held) return;
     const swept = () => {
       if (passing.held !== held) return;
       passing.held = null;
       redraw();
       next();
     };
-    timer.after(Tavrin.cards.pace(HOLD_MS), () => held && screen.sweep(held, swept));
+    timer.after(Tavrin.cards.pace(LANDING_MS), () => {
+      screen.table.markWinner(held);
+      timer.after(Tavrin.cards.pace(HOLD_MS), () => screen.sweep(held, swept));
+    });
   }
 
   function showHandOver(): void {

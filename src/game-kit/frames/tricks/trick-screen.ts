@@ -1,7 +1,7 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { TutorialPage } from "../../../core/ui/guides";
 import { makeCardRow, setClasses } from "../../cards/card-row";
-import { dealBehindStart } from "../../cards/first-deal";
+import { dealBehindStart, dealFrom } from "../../cards/first-deal";
 import { refill } from "../../input/focus";
 import type { Help, KeyRow } from "../../page/help";
 import type { GamePage } from "../../page/page";
@@ -27,8 +27,6 @@ export interface TrickView<Match> {
   /** The badge of a daily, the line above the choice of trump, and the rules in the help. */
   text: { daily: string; chooseSub: string; rules: string };
   tutorial: TutorialPage[];
-  /** Time between two dealt cards, in ms. */
-  dealGap: number;
   /** The top row of an ordinary match; called once per hand. */
   badges(match: Match): (string | HTMLElement)[];
   /** Called when a hand is dealt or resumed: drops any choice the player had begun. */
@@ -54,6 +52,8 @@ interface Moves {
 }
 
 const DEAL_MS = 280;
+/** Between two dealt cards. A whole hand has arrived before a bot bids or plays. */
+const DEAL_GAP_MS = 25;
 const MIN_PER_ROW = 7; // cards
 
 export const namesTrump = ({ phase, turn }: TrickState): boolean => phase === "trump" && turn === 0;
@@ -64,7 +64,7 @@ export function makeScreen<Match extends TrickState>(
   view: TrickView<Match>,
   moves: Moves,
 ) {
-  const { cards, el, ui } = Tavrin;
+  const { cards, el } = Tavrin;
   const top = makeCardTop("tv-tricks__top", view.gear);
   const scoreboard = makeScoreboard();
   const table = makeTable();
@@ -111,13 +111,13 @@ export function makeScreen<Match extends TrickState>(
     const { held } = passing;
     const question = namesTrump(match) ? trumpPicker : (view.question?.(match) ?? null);
     const text = statusOf(match, passing);
-    scoreboard.show(view.scores(match), match.trump);
+    if (!held) scoreboard.show(view.scores(match), match.trump); // a trick counts once it is taken
     table.showSeats((seat) => ({
       backs: match.hands[seat].length,
       isOn: match.phase === "play" && !held && match.turn === seat,
       ...view.seat(match, seat),
     }));
-    table.showMiddle(held?.cards ?? match.trick, held?.winner, view.faceDown?.(match) ?? 0);
+    table.showMiddle(held?.cards ?? match.trick, view.faceDown?.(match) ?? 0);
     if (ask.firstChild !== question) refill(ask, [question]);
     setText(status, text);
     return drawHand(match, passing);
@@ -156,9 +156,7 @@ export function makeScreen<Match extends TrickState>(
   function dealIn(dealt: HTMLElement[]): void {
     if (!dealt.length) return;
     dealBehindStart(hand.root, () => {
-      dealt.forEach((node, i) => {
-        ui.fly(node, table.centre, { ms: DEAL_MS, delay: i * view.dealGap, flip: true });
-      });
+      dealFrom(table.centre, dealt, { ms: DEAL_MS, gap: DEAL_GAP_MS });
     });
   }
 

@@ -66,16 +66,19 @@ export function makeTable() {
 
   const fanOf = (seat: number): HTMLElement => seats[seat - 1].fan;
 
-  /** `winner` is the seat that has taken the trick, once it is closed. */
-  function showMiddle(entries: TrickEntry[], winner: number | undefined, faceDown: number): void {
+  function showMiddle(entries: TrickEntry[], faceDown: number): void {
     showBacks(centre, faceDown);
     trick.show(
       entries.map(({ c }) => c),
       (node, _, i) => {
         node.dataset.p = String(entries[i].p);
-        node.classList.toggle("tv-trick__winner", entries[i].p === winner);
       },
     );
+  }
+
+  function markWinner({ cards, winner }: ClosedTrick): void {
+    const best = cards.find(({ p }) => p === winner);
+    if (best) trick.nodeOf(best.c)?.classList.add("tv-trick__winner");
   }
 
   function sweep({ cards }: ClosedTrick, to: Element, onDone: () => void): void {
@@ -91,6 +94,7 @@ export function makeTable() {
     centre,
     fanOf,
     showMiddle,
+    markWinner,
     sweep,
     showSeats(sightOf: (seat: number) => SeatSight): void {
       for (const [i, seat] of seats.entries()) seat.show(sightOf(i + 1));
