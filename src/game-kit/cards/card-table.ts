@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Spot } from "../../core/ui/seen-things";
 import { isOn } from "../input/pointers";
+import { dealFrom } from "./first-deal";
 
 /** Where and how a card lies on the table. */
 export interface CardPlace {
@@ -204,10 +205,8 @@ export function makeCardTable(options: CardTableOptions) {
       for (const { root } of dealt) root.hidden = true;
       ui.afterStart(() => {
         for (const { root } of dealt) root.hidden = false;
-        dealt.forEach(({ face, back, place }, n) => {
-          const flip = !place.down;
-          ui.fly(flip ? face : back, from, { ms, delay: n * gap, flip });
-        });
+        const sides = dealt.flatMap(({ face, back, place }) => (place.down ? back : face) ?? []);
+        dealFrom(from, sides, { ms, gap });
       });
     },
     /** Shows cards that follow a finger, at this distance from their places. */

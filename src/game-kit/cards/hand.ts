@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../boards/follow-size";
-import { dealBehindStart } from "./first-deal";
+import { dealBehindStart, dealFrom } from "./first-deal";
 import { fitHand, type HandFit } from "./hand-fit";
 
 export interface HandOptions {
@@ -186,9 +186,8 @@ export function makeHand(options: HandOptions) {
     /** Makes all cards fly in from an element, `gap` ms apart, turning face up. */
     dealIn(from: Element, gap: number): void {
       dealBehindStart(root, () => {
-        held.forEach(({ node }, i) => {
-          ui.fly(node, from, { ms: FLIGHT_MS, delay: i * gap, flip: true });
-        });
+        const nodes = held.map(({ node }) => node);
+        dealFrom(from, nodes, { ms: FLIGHT_MS, gap });
       });
     },
     /** Makes one new card fly in. */

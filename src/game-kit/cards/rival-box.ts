@@ -42,7 +42,13 @@ function makeRivalBox(prefix: string, seat: number) {
     });
   }
 
-  return { root, fan, show, flyIn };
+  return {
+    root,
+    show,
+    flyIn,
+    /** Where a card flies from when the rival plays it. Call it before the redraw. */
+    placeOf: (): DOMRect => (fan.lastElementChild ?? fan).getBoundingClientRect(),
+  };
 }
 
 export type RivalBox = ReturnType<typeof makeRivalBox>;

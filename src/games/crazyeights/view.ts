@@ -115,8 +115,8 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     popSuit,
     flyDrawn,
     dealIn: () => hand.dealIn(stock.place, DEAL_MS),
-    /** The element that a seat's card flies from when it is played. */
+    /** Where a seat's card flies from when it is played. */
     placeOf: (seat: number, card: number) =>
-      seat === 0 ? hand.placeOf(card) : rivals.boxOf(seat).fan,
+      seat === 0 ? hand.placeOf(card) : rivals.boxOf(seat).placeOf(),
   };
 }

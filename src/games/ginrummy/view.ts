@@ -103,8 +103,8 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
     prompt,
     flyDrawn,
     dealIn: () => hand.dealIn(stock.place, DEAL_MS),
-    /** The element that a seat's card flies from when it is discarded. */
+    /** Where a seat's card flies from when it is discarded. */
     placeOf: (seat: number, card: number) =>
-      seat === 0 ? hand.placeOf(card) : rivals.boxOf(1).fan,
+      seat === 0 ? hand.placeOf(card) : rivals.boxOf(1).placeOf(),
   };
 }

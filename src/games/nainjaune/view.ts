@@ -10,7 +10,8 @@ import type { Match } from "./match";
 import { tokensFigure } from "./results";
 import type { texts } from "./texts";
 
-const DEAL_MS = 40;
+/** Seventeen cards arrive before a rival who leads plays the first. */
+const DEAL_MS = 25;
 
 /** A card's label for use in a sentence, which may run right to left. */
 export const cardText = (card: number): string => Tavrin.pair([Tavrin.cards.label(card)]);
@@ -57,8 +58,8 @@ export function makeView(
     prompt,
     badges,
     dealIn: () => hand.dealIn(rivals.root, DEAL_MS),
-    /** The element that a seat's card flies from. */
+    /** Where a seat's card flies from. */
     placeOf: (seat: number, card: number) =>
-      seat === 0 ? hand.placeOf(card) : rivals.boxOf(seat).fan,
+      seat === 0 ? hand.placeOf(card) : rivals.boxOf(seat).placeOf(),
   };
 }
