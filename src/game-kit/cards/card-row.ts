@@ -46,6 +46,30 @@ export function makeCardRow(className: string, label: string, onTap?: (card: num
   };
 }
 
+const GLIDE_MS = 200;
+
+/**
+ * Runs a redraw, then makes the cards that it has moved glide from where they were. For rows that the
+ * browser lays out; elsewhere a transition does it.
+ */
+export function gliding<Result>(rows: Element[], redraw: () => Result): Result {
+  if (Tavrin.ui.reduceMotion()) return redraw();
+  const cards = rows.flatMap((row) => Tavrin.$$(":scope > *", row));
+  const before = cards.map(({ offsetLeft, offsetTop }) => [offsetLeft, offsetTop]);
+  const result = redraw();
+  const timing = { duration: Tavrin.cards.pace(GLIDE_MS), easing: "ease-out" };
+  cards.forEach((card, i) => {
+    const [left, top] = before[i];
+    const shift = `translate(${left - card.offsetLeft}px, ${top - card.offsetTop}px)`;
+    const hasMoved = left !== card.offsetLeft || top !== card.offsetTop;
+    // added to a flight that is still under way
+    if (card.isConnected && hasMoved) {
+      card.animate([{ transform: shift }, { transform: "none" }], { ...timing, composite: "add" });
+    }
+  });
+  return result;
+}
+
 /** Sets an element's classes: true adds one, false removes it. */
 export function setClasses(node: Element, classes: Record<string, boolean>): void {
   for (const [name, isOn] of Object.entries(classes)) node.classList.toggle(name, isOn);

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
-import { makeCardRow, setClasses } from "../../game-kit/cards/card-row";
+import type { Box } from "../../core/ui/flights";
+import { gliding, makeCardRow, setClasses } from "../../game-kit/cards/card-row";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { makeCardTop } from "../../game-kit/panels/card-top";
@@ -24,7 +25,8 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
   const top = makeCardTop("bj-top", cards.speedGear());
   const shoe = cards.back("bj-shoe");
   const hole = cards.back("bj-hole");
-  const dealer = makeSide(t("dealer"));
+  const flying = new Set<Element | undefined>();
+  const dealer = makeSide(t("dealer"), " + ?");
   const player = makeSide(ownName());
   const message = el("div", { class: "bj-message", role: "status", "aria-live": "polite" });
   const advice = el("div", { class: "bj-advice", "aria-live": "polite" });
@@ -46,32 +48,44 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
   ]);
   top.root.prepend(shoe);
 
-  function makeSide(name: string) {
+  /** `unknown` follows the total while it is that of a single card. */
+  function makeSide(name: string, unknown = "") {
     const row = makeCardRow("bj-cards", name);
     const badge = el("b", { class: "bj-total", dir: "ltr" });
     const label = el("div", { class: "bj-label" }, [el("bdi", { text: name }), badge]);
+    let shown: number[] = [];
+
+    /** Shows the total of the cards that have landed. */
+    function count(): void {
+      const landed = shown.filter((card) => !flying.has(row.nodeOf(card)));
+      const { value } = engine.total(landed);
+      badge.textContent = landed.length ? num(value) + (landed.length > 1 ? "" : unknown) : "";
+      setClasses(badge, {
+        "bj-total--bust": value > 21,
+        "bj-total--natural": engine.isBlackjack(landed),
+      });
+    }
 
     /** Shows the cards and returns the new ones. `hidden` is the number of face-down cards. */
     function show(faceUp: number[], hidden = 0): HTMLElement[] {
-      const { value } = engine.total(faceUp);
-      badge.textContent = num(value) + (hidden ? " + ?" : "");
-      setClasses(badge, {
-        "bj-total--bust": value > 21,
-        "bj-total--natural": engine.isBlackjack(faceUp),
-      });
+      shown = faceUp;
       row.root.style.setProperty("--count", String(faceUp.length + hidden));
-      return row.show(faceUp);
+      const fresh = row.show(faceUp);
+      count();
+      return fresh;
     }
 
-    return { row, label, show };
+    return { row, label, show, count };
   }
 
   /** Shows the dealer's first `faceUp` cards. Returns the new ones, including the hole card. */
   function showDealer(hand: Hand, faceUp: number): HTMLElement[] {
-    if (faceUp > 1) hole.remove();
-    const fresh = dealer.show(hand.dealer.slice(0, faceUp), Number(faceUp === 1));
-    if (faceUp > 1 || hole.parentNode) return fresh;
-    return [...fresh, dealer.row.root.appendChild(hole)];
+    return gliding([dealer.row.root], () => {
+      if (faceUp > 1) hole.remove();
+      const fresh = dealer.show(hand.dealer.slice(0, faceUp), Number(faceUp === 1));
+      if (faceUp > 1 || hole.parentNode) return fresh;
+      return [...fresh, dealer.row.root.appendChild(hole)];
+    });
   }
 
   /** Clears the table for a hand. The score doesn't include that hand yet. */
@@ -80,7 +94,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     const badge = t("handN", { n: num(n), m: num(engine.HANDS) });
     top.show(daily === null ? [badge] : [dailyBadge(t("dailyBj"), daily), badge]);
     hole.remove();
-    for (const side of [dealer, player]) side.row.show([]);
+    for (const side of [dealer, player]) side.show([]);
     message.textContent = "";
     showScore(match, countOf(engine, match.H));
   }
@@ -119,24 +133,39 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     showScore(match);
   }
 
+  function count(): void {
+    for (const side of [dealer, player]) side.count();
+  }
+
+  /** Makes a card fly in. It counts once it has landed. */
+  function fly(node: HTMLElement, from: Element | Box, delay = 0): void {
+    const land = () => {
+      flying.delete(node);
+      count();
+    };
+    flying.add(node);
+    if (!ui.fly(node, from, { delay, flip: node !== hole, onDone: land })) flying.delete(node);
+    count();
+  }
+
   /** Deals cards from the shoe, the first after `delay` ms and the others `gap` ms apart. */
   function flyIn(nodes: HTMLElement[], delay = 0, gap = 0): void {
     nodes.forEach((node, i) => {
-      ui.fly(node, shoe, { delay: delay + i * gap, flip: node !== hole });
+      fly(node, shoe, delay + i * gap);
     });
   }
 
   /** Turns over the hole card in place, or deals the next card that the dealer drew. */
   function reveal(hand: Hand, faceUp: number): void {
     const from = hole.parentNode ? hole.getBoundingClientRect() : shoe;
-    for (const node of showDealer(hand, faceUp)) ui.fly(node, from, { flip: true });
+    for (const node of showDealer(hand, faceUp)) fly(node, from);
   }
 
   return {
     root,
     begin,
     showDealer,
-    showPlayer: (hand: Hand) => player.show(hand.player),
+    showPlayer: (hand: Hand) => gliding([player.row.root], () => player.show(hand.player)),
     showEnd,
     flyIn,
     reveal,

@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
-import { makeCardRow, setClasses } from "../../game-kit/cards/card-row";
+import { gliding, makeCardRow, setClasses } from "../../game-kit/cards/card-row";
+import { dealFrom } from "../../game-kit/cards/first-deal";
 import type { TextOf } from "../../game-kit/page/page";
 import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
 import { dailyBadge } from "../../game-kit/panels/elements";
@@ -95,17 +96,24 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
   }
 
   function draw(game: Game, passing: Passing): void {
-    const { pick, reveal, note, busy } = passing;
+    const { pick, note, busy } = passing;
     const asked = pick ? "pickTake" : game.turn === 0 ? "yourTurn" : "thinking";
-    const backs = game.hands[1].length - Number(reveal !== null);
     setClasses(root, {
       "ps-wrap--dealing": busy === "dealing",
       "ps-wrap--easy": game.level === "easy",
     });
     drawPlayers(game);
+    drawRiffle(busy === "dealing");
+    gliding([fan, table.root, hand.root], () => drawCards(game, passing));
+    prompt.say((!pick && note) || (game.done ? "" : t(asked)), pick !== null);
+    gone.show(game);
+  }
+
+  function drawCards(game: Game, passing: Passing): void {
+    const { pick, reveal } = passing;
+    const backs = game.hands[1].length - Number(reveal !== null);
     while (fan.children.length > backs) fan.lastChild?.remove();
     while (fan.children.length < backs) fan.append(cards.back());
-    drawRiffle(busy === "dealing");
     drawTable(game, passing);
     hand.show(game.hands[0], (node, card, i) => {
       node.setAttribute("aria-label", `${t("playN")} ${num(i + 1)}: ${cards.label(card)}`);
@@ -113,8 +121,6 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
       node.setAttribute("aria-pressed", String(card === pick?.card));
       node.disabled = !canHumanMove(game, passing);
     });
-    prompt.say((!pick && note) || (game.done ? "" : t(asked)), pick !== null);
-    gone.show(game);
   }
 
   function drawPlayers(game: Game): void {
@@ -166,13 +172,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
   function dealIn(isOpening: boolean): void {
     const rows = isOpening ? [fan, table.root, hand.root] : [fan, hand.root];
     const dealt = rows.flatMap((row) => Tavrin.$$(":scope > *", row));
-    dealt.forEach((node, i) => {
-      ui.fly(node, centre, {
-        ms: FLIGHT_MS,
-        delay: i * FLIGHT_GAP_MS,
-        flip: node.parentNode !== fan,
-      });
-    });
+    dealFrom(centre, dealt, { ms: FLIGHT_MS, gap: FLIGHT_GAP_MS });
   }
 
   return {

@@ -20,24 +20,36 @@ function visitor(motion: boolean, mine = "KS 8S") {
   };
 }
 
+/** Cards on their way stay there until the test lets them land. */
+function stopFlights(): void {
+  const { animate } = Element.prototype;
+  Element.prototype.animate = function (...how) {
+    const flight = animate.apply(this, how);
+    flight.pause();
+    return flight;
+  };
+}
+
 pageTest(
-  "the dealer's cards come one by one, and the match pays once",
+  "the dealer's cards come one by one and count once they lie there, and the match pays once",
   visitor(true),
   async (visit) => {
     const { page, open, clock, stored } = visit;
     const told = () => page.locator(".bj-total, .bj-message, .bj-score b").allTextContents();
+    await page.addInitScript(stopFlights);
     await open(GAME);
     await page.keyboard.press("a");
     await page.getByText("Advice: stand").waitFor();
     for (const key of ["s", "h", "Enter"]) await page.keyboard.press(key);
-    for (const [ms, total] of [
-      [0, "9 + ?"],
-      [200, "13"],
-      [380, "15"],
-      [380, "25"],
+    for (const [ms, before, total] of [
+      [200, "9 + ?", "13"],
+      [380, "13", "15"],
+      [380, "15", "25"],
     ] as const) {
       await clock.run(ms);
-      assert.deepEqual(await told(), [total, "", "18", "4", "4", "1"]);
+      assert.deepEqual(await told(), [before, "", "18", "4", "4", "1"]);
+      await page.evaluate(() => document.getAnimations().map((flight) => flight.finish()));
+      await page.locator(".bj-total").first().getByText(total, { exact: true }).waitFor();
     }
     await clock.run(310);
     assert.deepEqual(await told(), [
@@ -63,9 +75,9 @@ pageTest(
   async (visit) => {
     const { page, open, clock } = visit;
     await open(GAME);
-    for (const total of ["9", "19"]) {
+    for (const cards of [3, 4]) {
       for (let taps = 0; taps < 2; taps++) await page.getByText("Hit", { exact: true }).click();
-      assert.equal(await page.locator(".bj-total").last().textContent(), total);
+      assert.equal(await page.locator(".bj-cards").last().getByRole("button").count(), cards);
       await clock.run(1000);
     }
   },
