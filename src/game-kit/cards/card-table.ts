@@ -119,8 +119,8 @@ export function makeCardTable(options: CardTableOptions) {
       root.classList.toggle(`${prefix}-card--down`, now.down === true);
       place(root, now);
       stack(card);
-      if (now.down) root.classList.remove(`${prefix}-flip`);
-      else if (before.down && !still && !card.isHidden) root.classList.add(`${prefix}-flip`);
+      const hasTurned = (before.down === true) !== (now.down === true);
+      if (hasTurned && !still && !card.isHidden) root.classList.add(`${prefix}-flip`);
     });
     clearTimeout(resting);
     const lastAt = Math.max(drawnAt + restMs, ...cards.map(({ liesAt }) => liesAt));
@@ -143,6 +143,7 @@ export function makeCardTable(options: CardTableOptions) {
     card.isHidden = place.under === true && (card.isHidden || !isMoving);
     root.style.zIndex = String(place.z + (isMoving ? MOVING_Z : 0));
     root.style.visibility = card.isHidden ? "hidden" : "";
+    root.classList.toggle(`${prefix}-card--under`, place.under === true);
     root.style.pointerEvents = isMoving ? "none" : ""; // a finger reaches what is underneath
     if (card.isHidden) return;
     if (place.down) card.back ??= root.appendChild(Tavrin.cards.back());
