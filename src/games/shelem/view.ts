@@ -68,6 +68,8 @@ export function makeView(
     }),
     seat: seatSight,
     faceDown: ({ phase, widow, buried }) => (phase === "trump" ? buried : widow).length,
+    // the player's own widow is dealt to the hand instead
+    taker: (match) => (isBurying(match) ? -1 : match.declarer),
     prompt,
   };
 }

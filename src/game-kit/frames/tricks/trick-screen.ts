@@ -35,6 +35,8 @@ export interface TrickView<Match> {
   seat(match: Match, seat: number): Partial<SeatSight>;
   /** How many cards lie face down in the middle. */
   faceDown?(match: Match): number;
+  /** The seat that takes them when they leave; -1 for none. */
+  taker?(match: Match): number;
   /** The status line before the first card of a hand. */
   prompt(match: Match): string;
   /** The panel of the game's own question to the player; null while there is none. */
@@ -117,10 +119,16 @@ export function makeScreen<Match extends TrickState>(
       isOn: match.phase === "play" && !held && match.turn === seat,
       ...view.seat(match, seat),
     }));
-    table.showMiddle(held?.cards ?? match.trick, view.faceDown?.(match) ?? 0);
+    const taker = placeTaking(view.taker?.(match) ?? -1);
+    table.showMiddle(held?.cards ?? match.trick, view.faceDown?.(match) ?? 0, taker);
     if (ask.firstChild !== question) refill(ask, [question]);
     setText(status, text);
     return drawHand(match, passing);
+  }
+
+  /** Where cards slide that a seat takes. */
+  function placeTaking(seat: number): HTMLElement | undefined {
+    return seat > 0 ? table.fanOf(seat) : seat === 0 ? hand.root : undefined;
   }
 
   function drawHand(match: Match, passing: Passing): HTMLElement[] {
@@ -183,7 +191,7 @@ export function makeScreen<Match extends TrickState>(
       seat === 0 ? hand.placeOf(card) : table.placeOf(seat),
     /** Slides a closed trick to its winner. */
     sweep(trick: ClosedTrick, onDone: () => void): void {
-      table.sweep(trick, trick.winner === 0 ? hand.root : table.fanOf(trick.winner), onDone);
+      table.sweep(trick, placeTaking(trick.winner), onDone);
     },
   };
 }

@@ -22,11 +22,18 @@ const SWEEP_GAP_MS = 30;
 export const seatName = (seat: number): string =>
   seat === 0 ? ownName() : Tavrin.t(PLACES[seat - 1]);
 
-/** Shows `count` card backs in an element. `--place` is each one's offset from the middle. */
-function showBacks(root: HTMLElement, count: number): void {
-  while (root.children.length > count) root.lastChild?.remove();
-  while (root.children.length < count) root.append(Tavrin.cards.back());
-  Tavrin.$$(".tv-pback", root).forEach((back, i) => {
+/**
+ * Shows `count` card backs in an element. `--place` is each one's offset from the middle. Others slide
+ * to `taker`, if there is one.
+ */
+function showBacks(root: HTMLElement, count: number, taker?: Element): void {
+  const backs = Tavrin.$$(".tv-pback:not(.tv-tricks__taken)", root);
+  for (const back of backs.splice(count)) {
+    back.classList.add("tv-tricks__taken");
+    afterFlights([Tavrin.ui.sendTo(back, taker)], () => back.remove());
+  }
+  while (backs.length < count) backs.push(root.appendChild(Tavrin.cards.back()));
+  backs.forEach((back, i) => {
     back.style.setProperty("--place", String(i - (count - 1) / 2));
   });
 }
@@ -66,8 +73,8 @@ export function makeTable() {
 
   const fanOf = (seat: number): HTMLElement => seats[seat - 1].fan;
 
-  function showMiddle(entries: TrickEntry[], faceDown: number): void {
-    showBacks(centre, faceDown);
+  function showMiddle(entries: TrickEntry[], faceDown: number, taker?: Element): void {
+    showBacks(centre, faceDown, taker);
     trick.show(
       entries.map(({ c }) => c),
       (node, _, i) => {
@@ -81,7 +88,7 @@ export function makeTable() {
     if (best) trick.nodeOf(best.c)?.classList.add("tv-trick__winner");
   }
 
-  function sweep({ cards }: ClosedTrick, to: Element, onDone: () => void): void {
+  function sweep({ cards }: ClosedTrick, to: Element | undefined, onDone: () => void): void {
     const slides = cards.map(({ c }, i) =>
       ui.sendTo(trick.nodeOf(c), to, { delay: i * SWEEP_GAP_MS }),
     );
