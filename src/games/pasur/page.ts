@@ -215,7 +215,9 @@ function show({ player, card, take, sweep, dealt }: PlayReport, done: () => void
   if (take.length) {
     slide([card, ...take, ...sweep]);
   } else if (sweep.length) {
-    view.draw({ ...game, table: sweep }, passing); // first shows the last card
+    // first shows the last card, and the scores without what is still on the table
+    const caps = game.caps.map((taken) => taken.filter((one) => !sweep.includes(one)));
+    view.draw({ ...game, table: sweep, caps }, passing);
     afterFlights([view.flyIn(player, card, from)], () => slide(sweep));
   } else {
     proceed();

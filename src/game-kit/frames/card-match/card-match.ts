@@ -77,19 +77,20 @@ export interface CardMatchRules<Match> {
 }
 
 const LOSS_SHARE = 0.3;
+const LANDING_MS = 240;
 const SHEET_MS = 700;
 const RESULT_MS = 900;
 
 /** A bot's pause before its move, adjusted to the player's card speed. */
 export const botPause = (ms: number): number => byPace(ms, 300);
 
-/** Shows a burst of sparks where something was won. */
+/** Shows a burst of sparks where something was won, once the card that won it has landed. */
 export function celebrate(
   at: Element,
   colors: string[],
   size = { count: 22, speed: 240, ring: 30 },
 ): void {
-  Tavrin.ui.burst(at, { ...size, colors });
+  setTimeout(() => Tavrin.ui.burst(at, { ...size, colors }), byPace(LANDING_MS));
 }
 
 /** The page of a card game against bots: rounds, the bots' turns, saving and resuming, daily, pay. */
