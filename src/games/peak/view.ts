@@ -6,6 +6,7 @@ import { makeDiscards, makeStack, makeStill } from "../../game-kit/cards/piles";
 import { thinkingText } from "../../game-kit/frames/card-match/seats";
 import type { TextOf } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";
+import { takeOut } from "../../game-kit/rules/pack";
 import { cardEl } from "./card";
 import type { PeakEngine } from "./engine";
 import type { Game, Happening, Preview } from "./rules";
@@ -50,7 +51,7 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
   });
 
   let discard: number[] = [];
-  let leaving = 0; // cards on their way to the discards
+  const leaving: number[] = []; // cards on their way to the discards
 
   /** `chosen` is the face that the player is trying out; 0 for none. */
   function draw(game: Game, chosen: number): void {
@@ -78,7 +79,11 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
 
   /** Shows the discards that have arrived. */
   function drawOut(): void {
-    const there = discard.slice(0, Math.max(0, discard.length - leaving));
+    const there = [...discard];
+    for (const face of leaving) {
+      const place = there.lastIndexOf(face); // -1 if the discards have become the pile
+      if (place >= 0) there.splice(place, 1);
+    }
     out.show(there);
     outLabel.textContent = facts(t("discard"), num(there.length));
   }
@@ -122,11 +127,11 @@ export function makeView(engine: PeakEngine, t: TextOf<typeof texts>, moves: Mov
     document.body.append(card);
     const scale = out.root.clientWidth / width;
     const flight = ui.sendTo(card, out.root, { ms: 340, scale, fade: false, delay });
-    leaving++;
+    leaving.push(face);
     drawOut();
     afterFlights([flight], () => {
       card.remove();
-      leaving--;
+      takeOut(leaving, face);
       drawOut();
     });
   }
