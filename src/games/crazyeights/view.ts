@@ -51,7 +51,8 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
     hand.show([...round.hands[0]].sort(bySuit), (card) => [
       isMine && (legal.includes(card) ? "ce-ok" : "ce-no"),
     ]);
-    pass.hidden = !(isMine && engine.canPass(round));
+    const passesByItself = round.drawn >= 0 && !legal.length;
+    pass.hidden = !isMine || !engine.canPass(round) || passesByItself;
   }
 
   function drawSuit(round: Round): void {
