@@ -23,7 +23,10 @@ export function readInk(): CardInk {
   };
 }
 
-/** Paints a card's face: its index and one large suit. Its height is 1.4 times its width. */
+/**
+ * Paints a card's face: its index and one large suit, or the figure of a court card. Its height is
+ * 1.4 times its width.
+ */
 export function paintCard(
   g: CanvasRenderingContext2D,
   ink: CardInk,
@@ -31,6 +34,7 @@ export function paintCard(
   x: number,
   y: number,
   w: number,
+  figure?: HTMLCanvasElement,
 ): void {
   const { GLYPH, rank, rankText, suit, isRed } = Tavrin.cards;
   Tavrin.rrect(g, x, y, w, 1.4 * w, Math.max(3, 0.1 * w));
@@ -45,10 +49,50 @@ export function paintCard(
   g.textAlign = "left";
   g.textBaseline = "top";
   g.fillText(rankText(rank(card)), x + 0.08 * w, y + 0.06 * w);
+  if (figure) {
+    g.drawImage(figure, x + 0.09 * w, y + 0.44 * w, FIGURE.width * w, FIGURE.height * w);
+    g.font = pageFont(Math.round(0.26 * w), 400);
+    g.textAlign = "right";
+    g.fillText(GLYPH[suit(card)], x + 0.94 * w, y + 0.06 * w);
+    return;
+  }
   g.font = pageFont(Math.round(0.55 * w), 400);
   g.textAlign = "center";
   g.textBaseline = "middle";
   g.fillText(GLYPH[suit(card)], x + w / 2, y + 0.62 * 1.4 * w);
+}
+
+/** The size of a court card's figure, relative to the card's width. */
+const FIGURE = { width: 0.82, height: 0.9 };
+
+/**
+ * Draws the figures of the court cards for cards of this width, in pixels. Returns a card's figure
+ * once it has loaded.
+ */
+export function drawFigures(
+  ink: CardInk,
+  w: number,
+): (card: number) => HTMLCanvasElement | undefined {
+  const { el } = Tavrin;
+  const { faceSvg, isRed, rank } = Tavrin.cards;
+  const width = Math.round(2 * FIGURE.width * w);
+  const height = Math.round(2 * FIGURE.height * w);
+  const figures = new Map<string, HTMLCanvasElement>();
+  const nameOf = (r: number, color: string) => r + color;
+  for (const r of [10, 11, 12]) {
+    for (const color of [ink.text, ink.red]) {
+      const size = `xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"`;
+      const image = new Image();
+      image.onload = () => {
+        const canvas = el("canvas", { width, height });
+        canvas.getContext("2d")?.drawImage(image, 0, 0, width, height);
+        figures.set(nameOf(r, color), canvas);
+      };
+      const svg = faceSvg(r).replace("<svg", `<svg ${size} color="${color}"`);
+      image.src = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+    }
+  }
+  return (card) => figures.get(nameOf(rank(card), isRed(card) ? ink.red : ink.text));
 }
 
 /** Paints four cards side by side on a share card. */

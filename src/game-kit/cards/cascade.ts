@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { makeFrameLoop } from "../time/timing";
-import { paintCard, readInk } from "./card-art";
+import { drawFigures, paintCard, readInk } from "./card-art";
 
 /** A card that is going to fly, and where it starts. */
 export interface Flier {
@@ -22,7 +22,7 @@ export interface CascadeOptions {
   stepsBetween: number;
   /** Time before the first start, in ms: the last card that was played has to land. */
   delay: number;
-  /** Paints a card the way that its table does; by default a plain face is painted. */
+  /** Paints a card the way that its table does; by default its face is painted. */
   paint?(pen: CanvasRenderingContext2D, card: number, x: number, y: number): void;
 }
 
@@ -35,6 +35,13 @@ export interface Cascade {
 interface Flight extends Flier {
   vx: number; // pixels per step
   vy: number;
+}
+
+/** Paints faces like those on the table. */
+function facePainter(width: number): NonNullable<CascadeOptions["paint"]> {
+  const ink = readInk();
+  const figureOf = drawFigures(ink, width);
+  return (pen, card, x, y) => paintCard(pen, ink, card, x, y, width, figureOf(card));
 }
 
 const TIME_LIMIT_MS = 5000;
@@ -55,8 +62,7 @@ export function cascade(options: CascadeOptions): Cascade {
   canvas.height = Math.round(height * ratio);
   g.scale(ratio, ratio);
 
-  const ink = readInk();
-  const paint = options.paint ?? ((pen, card, x, y) => paintCard(pen, ink, card, x, y, cardWidth));
+  const paint = options.paint ?? facePainter(cardWidth);
   const floor = height - 1.4 * cardWidth;
   const waiting = cards.slice();
   let flying: Flight[] = [];
