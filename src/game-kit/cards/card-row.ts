@@ -55,17 +55,19 @@ const GLIDE_MS = 200;
 export function gliding<Result>(rows: Element[], redraw: () => Result): Result {
   if (Tavrin.ui.reduceMotion()) return redraw();
   const cards = rows.flatMap((row) => Tavrin.$$(":scope > *", row));
-  const before = cards.map(({ offsetLeft, offsetTop }) => [offsetLeft, offsetTop]);
+  const places = () => cards.map(({ offsetLeft: x, offsetTop: y }) => ({ x, y }));
+  const before = places();
   const result = redraw();
-  const timing = { duration: Tavrin.cards.pace(GLIDE_MS), easing: "ease-out" };
+  const now = places();
   cards.forEach((card, i) => {
-    const [left, top] = before[i];
-    const shift = `translate(${left - card.offsetLeft}px, ${top - card.offsetTop}px)`;
-    const hasMoved = left !== card.offsetLeft || top !== card.offsetTop;
-    // added to a flight that is still under way
-    if (card.isConnected && hasMoved) {
-      card.animate([{ transform: shift }, { transform: "none" }], { ...timing, composite: "add" });
-    }
+    const x = before[i].x - now[i].x;
+    const y = before[i].y - now[i].y;
+    if (!card.isConnected || (!x && !y)) return;
+    card.animate([{ transform: `translate(${x}px, ${y}px)` }, { transform: "none" }], {
+      duration: Tavrin.cards.pace(GLIDE_MS),
+      easing: "ease-out",
+      composite: "add", // to a flight that is still under way
+    });
   });
   return result;
 }

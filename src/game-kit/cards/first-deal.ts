@@ -22,13 +22,13 @@ export function dealBehindStart(row: HTMLElement, deal: () => void): void {
 export function dealFrom(
   pile: Element,
   nodes: HTMLElement[],
-  { ms, gap, delay = 0 }: { ms?: number; gap: number; delay?: number },
+  { ms, gap }: { ms: number; gap: number },
 ): void {
   for (const { classList } of nodes) classList.add("tv-dealt");
   nodes.forEach((node, i) => {
     const onDone = () => node.classList.remove("tv-dealt");
     const flip = !node.classList.contains("tv-pback");
-    const flight = Tavrin.ui.fly(node, pile, { ms, delay: delay + i * gap, flip, onDone });
+    const flight = Tavrin.ui.fly(node, pile, { ms, delay: i * gap, flip, onDone });
     if (!flight) onDone();
   });
 }

@@ -2,8 +2,8 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { rng } from "../../core/random";
 import { FreecellEngineFactory } from "./engine";
-import { layoutOf, overlap } from "./layout";
-import { COLUMNS, type Freecell, pileAt, SOURCES } from "./position";
+import { layoutOf, overlap, topTarget } from "./layout";
+import { CELL, COLUMNS, type Freecell, pileAt, SOURCES } from "./position";
 import { readGame } from "./saved";
 
 const engine = FreecellEngineFactory();
@@ -84,4 +84,11 @@ test("the table fits a phone, and long columns are compressed on a low board", (
   const { cw, ch, x0, cy, ov } = layoutOf({ width: 360, height: 560 });
   assert.deepEqual([cw, ch, x0, cy, ov], [39, 55, 7, 70, 19]);
   assert.equal(overlap(layoutOf({ width: 1200, height: 300 }), 13).toFixed(2), "12.58");
+});
+
+test("a card dropped on a taken cell goes to a free one, but one dropped on its own stays", () => {
+  const game = table([], "KS QH");
+  const [king, queen] = game.cells;
+  const cells = [king, queen].map((card) => topTarget(game, 0, card) - CELL);
+  assert.deepEqual(cells, [0, 2]);
 });

@@ -116,3 +116,12 @@ pageTest(
     assert.equal(((await stored("klondike.session")) as { s: Klondike }).s.waste.length, 2);
   },
 );
+
+pageTest("Enter acts on a pile only while it is marked", PLAYER, async (visit) => {
+  const { page, open, stored } = visit;
+  await open("games/klondike/index.html");
+  for (const key of ["Enter", "ArrowRight", "Enter"]) await page.keyboard.press(key);
+  await page.mouse.click(20, 700); // an empty place of the table
+  await page.keyboard.press("Enter");
+  assert.equal(((await stored("klondike.session")) as { s: Klondike }).s.waste.length, 1);
+});
