@@ -61,6 +61,8 @@ pageTest(
     await clock.until(page.getByText("Player 1 wins"));
     assert.equal(await stored("app.coins"), 6);
     assert.equal(await stored("airhockey.session"), null);
+    // the light of the last goal has faded, so both halves are equally dark
+    assert.deepEqual(await colorAt(page, 340, 220), await colorAt(page, 340, 420));
   },
 );
 

@@ -114,7 +114,7 @@ export function makeDuel<State extends DuelState>(
   const { el, num } = Tavrin;
   const choices = makeSidesChoice(ctx);
   const seats = sidesSeats(t, () => duel);
-  const loop = makeFrameLoop({ step: rules.DT, isPaused: () => isWaiting, frame });
+  const loop = makeFrameLoop({ step: rules.DT, isPaused: () => isStopped(), frame });
 
   let view: DuelView<State>;
   let screen: ReturnType<typeof makeDuelScreen>;
@@ -130,6 +130,7 @@ export function makeDuel<State extends DuelState>(
   let wasMoving = false; // in the last frame; the first one at rest must still be drawn
 
   const isOver = () => duel.state.winner >= 0;
+  const isStopped = () => isWaiting || isOver();
   const points = () => duel.state.score[0] + duel.state.score[1];
   const atStake = () => !isOver() && points() > 0;
 
@@ -146,6 +147,7 @@ export function makeDuel<State extends DuelState>(
     duel = next;
     if (duel.mode === "bot") rules.setBot(duel.state, 1, duel.level);
     random = newDraws();
+    keySteps = 0;
     isWaiting = waiting;
     message = "";
     render();
@@ -201,7 +203,7 @@ export function makeDuel<State extends DuelState>(
     isMoving ||= Boolean(view.isBusy?.(now));
     if (isMoving || wasMoving) draw(now, ahead);
     wasMoving = isMoving;
-    return !isOver() && (isMoving || !isWaiting);
+    return isMoving || !isStopped();
   }
 
   /** Updates `aims`. Held keys are applied 60 times per second of game time, at any frame rate. */
