@@ -23,7 +23,7 @@ import { makeMapView } from "./view";
 import { makeWaveRow } from "./wave-row";
 
 const AUTO_MS = 3000; // from the end of a wave to the automatic start of the next
-const OFFER_MS = 400; // from the result of a won map to the offer to keep going
+const OFFER_MS = 400; // from the result sheet of a won map to the offer to keep going
 
 const engine = TdEngineFactory();
 const page = openPage(about, texts, { mood: "tower-defence" });
@@ -159,20 +159,20 @@ function fight(dt: number): void {
     Tavrin.feedback("bad");
     ui.shake(view.board.canvas);
   }
-  if (S.over) finish();
+  if (S.over) void finish();
   else if (!S.waveActive) {
     planWave();
     showAndSave();
   } else if (S.lives !== lives || S.money !== money) showCounters();
 }
 
-function finish(): void {
+async function finish(): Promise<void> {
   const stars = engine.stars(S);
   records.raiseStars(mapId(), stars);
   builder.reset();
   mapRow.show(map);
   show();
-  void page.finish({ ...recordResult(page, S, stars), paint: view.paint(S), onRetry: newGame });
+  await page.finish({ ...recordResult(page, S, stars), paint: view.paint(S), onRetry: newGame });
   if (!S.won) return;
   offer.after(OFFER_MS, () =>
     ui.confirm({

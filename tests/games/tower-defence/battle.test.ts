@@ -51,6 +51,8 @@ pageTest(
     await clock.run(1500, 100);
     assert(await page.getByRole("button", { name: "Next wave: 2" }).isVisible());
     const keepGoing = page.getByRole("button", { name: "Keep going" });
+    await clock.until(() => page.locator(".tv-result").isVisible(), 50);
+    assert(!(await keepGoing.isVisible())); // first the result, then the question
     await clock.until(keepGoing, 50);
     assert.equal(await stored("app.coins"), 74);
     assert.deepEqual(await stored("tower-defence.stars"), { m1: 3 });
