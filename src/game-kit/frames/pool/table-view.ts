@@ -54,9 +54,12 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
     return { ...whole, turns: isUpright ? 3 : 0 };
   }
 
+  /** A ball that is put back on the table appears there when it has sunk. */
+  const isDropping = (id: number) => sinks.some((sink) => sink.id === id);
+
   function paintBalls(pen: Pen, balls: Ball[], upright: number): void {
     for (const { id, x, y, inPlay } of balls) {
-      if (!inPlay) continue;
+      if (!inPlay || isDropping(id)) continue;
       pen.save();
       pen.translate(x, y);
       look.paintBall(pen, id, upright);
@@ -65,7 +68,6 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
   }
 
   function paintSinks(pen: Pen, now: number): void {
-    if (sinks.length > 0) sinks = sinks.filter(({ t0 }) => now - t0 < Cue.SINK_MS);
     for (const sink of sinks) {
       const { x, y, k, a } = Cue.sinkAt(T, sink, Math.max(0, (now - sink.t0) / Cue.SINK_MS));
       pen.save();
@@ -96,7 +98,9 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
 
   function draw(scene: TableScene<Frame>, now: number): void {
     if (!board.isFitted()) return;
-    const { F, run, cue } = scene;
+    const { F, run } = scene;
+    if (sinks.length > 0) sinks = sinks.filter(({ t0 }) => now - t0 < Cue.SINK_MS);
+    const cue = isDropping(0) ? null : scene.cue;
     const pen = board.begin();
     colors ??= tableColors(prefix);
     pen.clearRect(0, 0, whole.width, whole.height);
@@ -104,7 +108,7 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
     paintTable(pen, T, look, colors);
     if (cue) paintAim(pen, T, look, sightOf(F, cue.aimA, colors.bad));
     paintBalls(pen, (run ?? F).balls, board.upright());
-    if (!run && !F.over) paintRings(pen, scene, colors.gold);
+    if (!run && !F.over && !isDropping(0)) paintRings(pen, scene, colors.gold);
     if (cue) paintCue(pen, T, look, F.balls[0], cue);
     paintSinks(pen, now);
   }
