@@ -204,18 +204,23 @@ match.start({
   },
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
   reset: hand.drop,
-  cards: (game) =>
-    SIDES.map((side) => ({
+  cards: (game) => {
+    const left = engine.count(game.board).all;
+    // until the piece has landed, it is still its side's turn, and nothing has been captured
+    const isMoving = match.isMoving();
+    if (isMoving && game.last) left[game.turn] += game.last.caps.length;
+    return SIDES.map((side) => ({
       name: match.seats.cardName(side),
       color: `var(--ck-p${side})`,
-      score: num(engine.count(game.board).all[side]),
+      score: num(left[side]),
       scoreLabel: t("pieces"),
-      ...match.turnMarks(side),
+      ...(isMoving ? { isOn: side !== game.turn } : match.turnMarks(side)),
       onTap: seating.onTap(game, side, match.draw),
-    })),
+    }));
+  },
   draw(game) {
     const { board, last } = game;
-    note.say(game.done ? "" : noteOf(game));
+    if (!match.isMoving()) note.say(game.done ? "" : noteOf(game));
     view.show({ board, last, marks: match.mayMove() ? hand.marks(game) : null });
   },
   useKey: (event) =>

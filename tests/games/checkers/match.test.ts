@@ -54,13 +54,16 @@ const ending = savedMatch("checkers", "s", {
 
 pageTest(
   "a double jump wins, and pays once even if the page is left",
-  { ...PLAYER, stored: ending },
+  { ...PLAYER, motion: true, stored: ending },
   async (visit) => {
     await visit.open(PAGE);
     await visit.page.getByText("You must jump").waitFor();
     await tap(visit, 62, 53, 49, 35);
     assert.equal(await pliesOf(visit), 1);
     await tap(visit, 21);
+    const rivals = visit.page.locator(".ck-player__score").last();
+    assert.equal(await rivals.innerText(), "2", "none is captured before the jump is seen");
+    await visit.clock.until(async () => (await rivals.innerText()) === "0");
     await visit.open(PAGE);
     assert.deepEqual(await earned(visit, "ck"), { coins: 18, awards: ["ck-hard", "ck-win"] });
     assert.equal(await pliesOf(visit), 0);
