@@ -65,11 +65,14 @@ function strokeMills(pen: Pen, color: string, width: number, mills: number[][]):
 }
 
 export function paintBoard(pen: Pen, picture: Picture, colors = readColors()): void {
-  const { board, last, targets = [], flash, gone } = picture;
+  const { board, last, targets = [], move, flash, gone } = picture;
   const veil = (side: number, opacity: number) => Tavrin.alpha(colors.sides[side || 1], opacity);
 
   strokeMills(pen, colors.line, 0.07, MILLS);
-  for (const mill of closedMills(board)) strokeMills(pen, veil(board[mill[0]], 0.55), 0.2, [mill]);
+  for (const mill of closedMills(board)) {
+    const closed = move && mill.includes(move.to) ? move.k : 1; // its last piece is still arriving
+    strokeMills(pen, veil(board[mill[0]], 0.55 * closed), 0.2, [mill]);
+  }
   for (const point of POINTS) {
     if (board[point] === 0) fillOval(pen, colors.point, ...at(point), 0.1 * STEP);
   }
