@@ -24,6 +24,7 @@ export function makeBoardView(t: TextOf<typeof texts>, aim: Aim) {
   });
 
   const picker = middleRow();
+  picker.classList.add("cr-picker");
   const small = "tv-btn tv-btn--sm";
   const placeButton = el("button", {
     class: `${small} tv-btn--primary`,
