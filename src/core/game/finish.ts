@@ -80,6 +80,9 @@ interface FinishNeeds {
   };
 }
 
+/** After a return to the page: time to look at the finished board before its result covers it. */
+const LAST_LOOK_MS = 700;
+
 /** From this window width on, in pixels, the bar has room for two more buttons. */
 const ROOMY_WIDTH = 640;
 
@@ -129,7 +132,8 @@ export function makeResults(core: FinishNeeds, page: ResultPage) {
       function show(): void {
         if (waiting !== mine) return;
         if (document.hidden) {
-          document.addEventListener("visibilitychange", showFreely, { once: true });
+          const look = () => setTimeout(showFreely, LAST_LOOK_MS);
+          document.addEventListener("visibilitychange", look, { once: true });
           return;
         }
         waiting = null;

@@ -40,6 +40,12 @@ const EDGE_ON = 0.62;
 /** Animates cards and pieces on their way. The page already shows the new state. */
 export function makeFlights(core: FlightNeeds) {
   const flights = new WeakMap<Element, Animation>(); // the latest one of each node
+  const running = new Set<Animation>();
+
+  // flights were measured in the old window
+  if (typeof window !== "undefined") {
+    window.addEventListener("resize", () => running.forEach((flight) => void flight.finish()));
+  }
 
   const paced = (ms: number) => Math.round(ms * (core.cards.paced ? core.cards.speed() : 1));
 
@@ -65,6 +71,10 @@ export function makeFlights(core: FlightNeeds) {
       typeof KeyframeEffect === "function" && "setKeyframes" in KeyframeEffect.prototype;
     const flight = node.animate(canWait ? [] : frames, timing);
     flights.set(node, flight);
+    running.add(flight);
+    for (const end of ["finish", "cancel"]) {
+      flight.addEventListener(end, () => running.delete(flight));
+    }
     const effect = flight.effect as KeyframeEffect;
     if (canWait) void Promise.resolve().then(() => effect.setKeyframes(frames));
     return flight;
