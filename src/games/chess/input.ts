@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { arrowTarget, isArrow } from "../../game-kit/input/arrows";
+import { dropFocus } from "../../game-kit/input/focus";
 import { followPieces } from "../../game-kit/input/piece-press";
 import { isPress } from "../../game-kit/input/press-key";
 import type { ChessEngine } from "./engine";
@@ -71,6 +72,7 @@ export function makeInput(engine: ChessEngine, view: BoardView, play: () => Play
   }
 
   function clear(): void {
+    if (marks.cur >= 0) dropFocus();
     select(-1);
     marks.cur = -1;
   }

@@ -45,7 +45,7 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
   function end(result: Result): void {
     opponent.cancel();
     game.result = result;
-    table.select(-1);
+    table.clearBoard();
     table.render();
     void table.finish({ ...settle(table, game, result), onAgain: table.newGame });
   }

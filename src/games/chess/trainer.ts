@@ -149,6 +149,7 @@ export function makeTrainer(table: Table, list: PuzzleList, set: PuzzleSet): Pla
     timer.stop();
     if (isLast()) {
       isEnded = true;
+      table.clearBoard();
       table.render();
       openSheet();
     } else {

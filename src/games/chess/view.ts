@@ -7,7 +7,6 @@ import type { Scene } from "./play";
 import { colorOf, columnOf, isDark, letterOf, rowOf, sqName } from "./position";
 
 const SLIDE_MS = 200;
-const FADE_MS = 320;
 const PIECE_SIZE = 0.88; // as a fraction of its square
 
 /** Where the keyboard cursor starts on the screen: e2, seen from white's side. */
@@ -100,14 +99,11 @@ export function makeBoardView(engine: ChessEngine, name: string) {
     }
   }
 
-  /** Fades out a captured piece. Its copy is outside the board, so that repaints don't remove it. */
+  /** Fades out a captured piece under the one that takes its place. */
   function fade(square: number, letter: string): void {
     const copy = el("span", { class: "cs-gone", html: drawing(letter) });
-    for (const [edge, px] of Object.entries(innerBox(square))) {
-      copy.style.setProperty(edge, `${px}px`);
-    }
-    document.body.append(copy);
-    setTimeout(() => copy.remove(), FADE_MS);
+    copy.addEventListener("animationend", () => copy.remove());
+    squares[sqAt(square)].append(copy);
   }
 
   /** Returns the square that an element belongs to; -1 for none. */
