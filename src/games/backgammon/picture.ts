@@ -98,11 +98,13 @@ function drawField(scene: Scene): void {
   stroke(pen, colors.game, 3);
 }
 
+const isArriving = ({ fx }: BoardView, player: Player, key: Target) =>
+  fx?.slides.some(({ p, to }) => p === player && to.key === key) === true;
+
 function drawStack({ pen, g, view }: Scene, key: Target, player: Player, checkers: number): void {
   const radius = key === "bar" ? 0.9 * g.cr : g.cr;
   const most = maxDrawn(key);
-  const isArriving = view.fx?.slides.some(({ p, to }) => p === player && to.key === key);
-  const drawn = Math.min(most, isArriving ? checkers - 1 : checkers);
+  const drawn = Math.min(most, isArriving(view, player, key) ? checkers - 1 : checkers);
   for (let k = 0; k < drawn; k++) drawChecker(pen, centerOf(g, player, { key, k }), radius, player);
   if (checkers <= most) return;
   const look = { radius, ink: PC[player].ink, angle: view.upright ?? 0 };
@@ -123,7 +125,9 @@ function drawMarks({ pen, g, colors, view }: Scene): void {
   const ring = ({ x, y }: Point, color: string, width: number, radius: number) =>
     strokeRing(pen, color, width, x, y, radius);
 
-  if (typeof lastTo === "number") dashed(pen, () => ring(topOf(lastTo), colors.gold, 2, cr + 1));
+  if (typeof lastTo === "number" && !isArriving(view, turn, lastTo)) {
+    dashed(pen, () => ring(topOf(lastTo), colors.gold, 2, cr + 1));
+  }
   if (sel && sel !== "off") ring(topOf(sel), colors.gold, 4, cr + (sel === "bar" ? 1 : 2));
   pen.globalAlpha = 0.85;
   for (const dest of dests) {
