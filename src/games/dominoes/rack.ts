@@ -96,10 +96,12 @@ export function makeRack(
       node.classList.toggle("dm-tile--dead", isDead);
     });
     if (!from) return;
+    const { left, top, width, height } = from.getBoundingClientRect();
+    const middle = { left: left + width / 2, top, width: 1, height }; // narrow: they grow on their way
     held
       .filter(({ key }) => !kept.has(key))
       .forEach(({ node }, i) => {
-        ui.fly(node, from, { ms: FLIGHT_MS, delay: i * DEAL_GAP_MS });
+        ui.fly(node, middle, { ms: FLIGHT_MS, delay: i * DEAL_GAP_MS });
       });
   }
 
