@@ -50,7 +50,7 @@ export function makeRaceScreen(view: RaceView, rollLabel: string, onRoll: () => 
       `<svg viewBox="0 0 44 44" width="44" height="44" fill="currentColor" aria-hidden="true"
         data-face="${faceOf(i)}">${view.dieFace(faceOf(i))}</svg>`;
     die.innerHTML = Array.from({ length: view.dice }, (_, i) => drawing(i)).join("");
-    die.style.color = color;
+    die.style.setProperty("--pc", color);
   }
 
   function say(lines: string[]): void {
