@@ -3,7 +3,7 @@ import { type Spot, topSpot } from "./geometry";
 import { BAR, OFF, other, own, type Player, type Position, type Step } from "./position";
 import { targetOf } from "./targets";
 
-const SLIDE_MS = 260;
+export const SLIDE_MS = 260;
 const HIT_DELAY_MS = 140;
 const HIT_MS = 260;
 const ROLL_MS = 480;

@@ -3,13 +3,14 @@ import { followMedia } from "../../game-kit/boards/media";
 import { AI_OR_2P, makeNamedSeating } from "../../game-kit/frames/match/named-seating";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { copyOfPrefs, LEVEL_OPTION, makeChoices } from "../../game-kit/page/choices";
+import { resultDelay } from "../../game-kit/page/finish";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage, tellAlreadyDone } from "../../game-kit/page/page";
 import { makeSeats } from "../../game-kit/panels/seats";
 import { drawSeed } from "../../game-kit/rules/draws";
 import { wrap } from "../../game-kit/rules/wrap";
 import { about } from "./about";
-import { stepFx } from "./effects";
+import { SLIDE_MS, stepFx } from "./effects";
 import { BackgammonEngineFactory } from "./engine";
 import { type Choice, DAILY_CHOICE, isBotsTurn, type Match, mayAct, readMatch } from "./match";
 import { makeOpponent } from "./opponent";
@@ -134,10 +135,8 @@ function doStep(step: Step): void {
   if (isByPerson) Tavrin.haptic(step.hit ? "success" : "tap");
   changed(effect.to.key);
   if (!match.winner) return;
-  void page.finish({
-    ...settle(t, seats, match, engine.result(match)),
-    onAgain: () => newGame(match),
-  });
+  const result = settle(t, seats, match, engine.result(match));
+  void page.finish({ ...result, onAgain: () => newGame(match) }, resultDelay(SLIDE_MS));
 }
 
 function tapTarget(target: Target | null): void {

@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { copyOfPrefs } from "../../game-kit/page/choices";
+import { resultDelay } from "../../game-kit/page/finish";
 import { askFirst } from "../../game-kit/page/page";
 import { facts } from "../../game-kit/panels/facts";
 import { smallButton, smallPiece } from "./controls";
@@ -10,6 +11,7 @@ import { applyMove, type Panel, type Play, type Scene, sideName, type Table } fr
 import { playerRow } from "./player-row";
 import { letterOf, otherSide } from "./position";
 import type { Prefs } from "./prefs";
+import { SLIDE_MS } from "./view";
 
 /** Runs one game against the bot or between two people. */
 export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
@@ -35,19 +37,19 @@ export function makeMatch(table: Table, opponent: Opponent, game: Game): Play {
     Tavrin.haptic("tap");
     const status = engine.status(game.line.fens);
     if (status.over) {
-      end(status);
+      end(status, resultDelay(SLIDE_MS));
       return;
     }
     if (status.check) Tavrin.audio.sfx("chain");
     changed();
   }
 
-  function end(result: Result): void {
+  function end(result: Result, seen = resultDelay()): void {
     opponent.cancel();
     game.result = result;
     table.clearBoard();
     table.render();
-    void table.finish({ ...settle(table, game, result), onAgain: table.newGame });
+    void table.finish({ ...settle(table, game, result), onAgain: table.newGame }, seen);
   }
 
   /** Undoes a move, or against the bot all back to the player's turn. Reopens a finished game. */

@@ -6,7 +6,7 @@ import { pieceSvg } from "./pieces";
 import type { Scene } from "./play";
 import { colorOf, columnOf, isDark, letterOf, rowOf, sqName } from "./position";
 
-const SLIDE_MS = 200;
+export const SLIDE_MS = 200;
 const PIECE_SIZE = 0.88; // as a fraction of its square
 
 /** Where the keyboard cursor starts on the screen: e2, seen from white's side. */

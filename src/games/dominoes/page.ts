@@ -3,6 +3,7 @@ import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { typedDigit } from "../../game-kit/input/keys";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
+import { resultDelay } from "../../game-kit/page/finish";
 import { startPage } from "../../game-kit/page/life";
 import { dayDraws, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -26,7 +27,7 @@ import {
 } from "./match";
 import { recordMatch } from "./result";
 import { summary } from "./summary";
-import type { Lifted } from "./table";
+import { GLIDE_MS, type Lifted } from "./table";
 import { texts } from "./texts";
 import { drawings } from "./tutorial";
 import { isBotsTurn, isPersonsTurn, makeView, type ScreenNotes } from "./view";
@@ -36,7 +37,7 @@ const page = openPage(about, texts, { mood: "menu" });
 const { ctx, day, t } = page;
 const { feedback, num } = Tavrin;
 
-const RESULT_MS = 500;
+const RESULT_MS = 500; // with reduced motion
 const BIG_COUNT = 20; // points for a single tile that earn an award
 const SPARKS = { count: 14, speed: 200, size: 3 };
 
@@ -227,7 +228,10 @@ function finish(): void {
   const result = recordMatch(page, engine, match, page.clock.stop());
   feedback(result.won ? "win" : "bad");
   const onAgain = () => newMatch(choices.last());
-  void page.finish({ ...result, againLabel: t("newMatch"), onAgain }, RESULT_MS);
+  void page.finish(
+    { ...result, againLabel: t("newMatch"), onAgain },
+    resultDelay(GLIDE_MS, RESULT_MS),
+  );
 }
 
 function askNew(): void {

@@ -23,7 +23,7 @@ interface Glide {
   since: number | null; // start time in ms; null until it is first drawn
 }
 
-const GLIDE_MS = 260;
+export const GLIDE_MS = 260;
 
 const between = (from: number, to: number, part: number): number => from + (to - from) * part;
 

@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import { isPress } from "../../game-kit/input/press-key";
 import { makeChoices } from "../../game-kit/page/choices";
+import { resultDelay } from "../../game-kit/page/finish";
 import { startPage } from "../../game-kit/page/life";
 import { askFirst, openPage } from "../../game-kit/page/page";
 import { tutorialPages } from "../../game-kit/page/tutorial";
@@ -19,6 +20,7 @@ import { drawings } from "./tutorial";
 import { type Marks, makeBoardView } from "./view";
 
 const REPLY_DELAY_MS = 260;
+const SLIDE_MS = 180; // a piece's transition in the style
 /** Where the cursor starts: the centre of Red's palace. */
 const FIRST_CELL = 76;
 
@@ -79,7 +81,7 @@ function play(move: Pick<Move, "from" | "to">): void {
   changed();
   if (!status.over) return;
   const result = settle(t, game, status.winner, clock.stop());
-  void page.finish({ ...result, onAgain: restart });
+  void page.finish({ ...result, onAgain: restart }, resultDelay(SLIDE_MS));
 }
 
 function moveBot(): void {
