@@ -86,6 +86,7 @@ pageTest(
     const keys = `Up Down Left Enter ${"Up Right ".repeat(4)}Enter`.split(" ");
     for (const key of keys) await visit.page.keyboard.press(key === "Enter" ? key : `Arrow${key}`);
     await visit.page.getByRole("heading", { name: "You win!" }).waitFor();
+    assert.equal(await visit.page.locator(".cs-sq--cur").count(), 0);
     assert.equal(await coins(visit), 16);
     const awards = Object.keys((await visit.stored("app.achievements")) as object);
     assert.deepEqual(awards.filter((id) => id.startsWith("cs-")).sort(), ["cs-bot", "cs-mate"]);
