@@ -76,14 +76,18 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
       tail,
     ]);
 
+  /** A peg that turns over: the hidden side away, then the colour in. */
+  function turning(color: number, slot: number): string {
+    const half = TURN_MS / 2;
+    const side = (peg: string, turn: string, at: number) =>
+      `<g style="animation:${turn} ${half}ms ${at}ms both">${peg}</g>`;
+    const at = turnsAt(slot);
+    return side(HIDDEN, "cb-away", at) + side(face(color), "cb-in", at + half);
+  }
+
   function codeRow({ secret, done }: CodeGame): HTMLElement {
-    const pegs = secret.map((color) => holder(done ? face(color) : HIDDEN));
-    const isTurning = done && !ui.reduceMotion();
-    pegs.forEach((peg, slot) => {
-      if (isTurning) {
-        peg.style.animation = `cb-turn ${TURN_MS}ms ${turnsAt(slot)}ms var(--ease) both`;
-      }
-    });
+    const revealed = ui.reduceMotion() ? face : turning;
+    const pegs = secret.map(done ? revealed : () => HIDDEN).map(holder);
     const name = done ? `${t("secret")}: ${facts(...secret.map(colorName))}` : t("secret");
     const lock = icon(done ? "check" : "lock", 16);
     return line("cb-row--code", lock, pegs, el("span", { class: "cb-pins" }), name);
@@ -93,7 +97,8 @@ export function makeView(t: TextOf<typeof texts>, top: HTMLElement, controls: Co
     const row = rows[r];
     const head = num(r + 1);
     if (row) {
-      const look = r >= shown.guesses ? "cb-row--fresh" : "";
+      const isLast = done && r === rows.length - 1; // keeps its height, or the board would shrink
+      const look = `${r >= shown.guesses ? "cb-row--fresh" : ""} ${isLast ? "cb-row--current" : ""}`;
       const name = facts(...row.g.map(colorName));
       return line(look, head, row.g.map(face).map(holder), pins(row), name);
     }

@@ -55,7 +55,7 @@ export function makeView(
     },
     showRound(round: number): void {
       figure.textContent = num(round);
-      label.textContent = t("roundN", { n: "" }).trim();
+      label.textContent = t("round");
       hub.setAttribute("aria-label", t("roundN", { n: num(round) }));
     },
   };

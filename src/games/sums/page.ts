@@ -41,9 +41,15 @@ function ringFinishedLines(sums: Game): void {
   if (choices.last().autoRing) sums.st = engine.ringDone(sums, sums.st);
 }
 
-/** Whether all extra numbers are gone, but some of the others have no ring yet. */
+/** Whether all extra numbers are gone. */
 const onlyRingsLeft = (sums: Game): boolean =>
-  !engine.solved(sums, sums.st) && sums.st.every((mark, cell) => sums.keep[cell] || mark !== OPEN);
+  sums.st.every((mark, cell) => sums.keep[cell] || mark !== OPEN);
+
+/** What to say besides the mistakes: nothing more about a solved board. */
+function note(sums: Game): string {
+  if (puzzle.isOver()) return "";
+  return onlyRingsLeft(sums) ? t("ringRest") : answer;
+}
 
 /** Gives an open cell its mark from the solution. */
 function mark(sums: Game, cell: number): void {
@@ -182,7 +188,7 @@ puzzle.start({
       onMade: (button) => button.toggleAttribute("data-once", true),
     },
   ],
-  status: (sums) => [mistakesText(sums), onlyRingsLeft(sums) ? t("ringRest") : answer],
+  status: (sums) => [mistakesText(sums), note(sums)],
   build(sums, grid) {
     answer = "";
     view.build(sums, grid);

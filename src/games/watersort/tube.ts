@@ -30,32 +30,40 @@ export function makeTube(onTap: () => void) {
     button.classList.toggle("ws-tube--filling", fresh > 0);
   }
 
-  /** Ends a flight at once. */
+  /** Ends a flight, wherever the tube is: the transition of its style brings it to its place. */
   function land(): void {
-    flight?.cancel();
+    if (!flight) return;
+    const { style } = button;
+    style.transition = "none";
+    style.transform = getComputedStyle(button).transform;
+    flight.cancel();
     flight = null;
+    button.getBoundingClientRect(); // forces a layout, or the transition would not start from here
+    style.transition = "";
+    style.transform = "";
     button.classList.remove("ws-tube--fly");
   }
 
   /** Flies to another tube's cell, tips, and returns. Measures the cells, because they never move. */
   function flyTo(target: HTMLElement): void {
-    land();
+    const { transform } = getComputedStyle(button);
+    flight?.cancel();
     const from = cell.getBoundingClientRect();
     const to = target.getBoundingClientRect();
     const { offsetWidth: width, offsetHeight: height } = button;
     const side = to.left >= from.left ? 1 : -1;
     const dx = to.left - from.left - side * 0.35 * width;
     const dy = to.top - from.top - 0.5 * width - 0.15 * height;
-    const pose = (offset: number, x: number, y: number, turn: number) => ({
-      offset,
-      transform: `translate(${x}px, ${y}px) rotate(${turn}deg)`,
-      easing: "ease-in-out",
-    });
-    const tipped = [0.35, 0.7].map((offset) => pose(offset, dx, dy, side * 72));
+    const tipped = `translate(${dx}px, ${dy}px) rotate(${side * 72}deg)`;
     button.classList.add("ws-tube--fly");
     flight = button.animate(
-      [pose(0, 0, -0.14 * height, 0), ...tipped, pose(1, 0, 0, 0)],
-      FLIGHT_MS,
+      [
+        { transform, easing: "ease-in-out" },
+        { transform: tipped, offset: 0.35 },
+        { transform: tipped, offset: 0.7, easing: "ease-in-out" },
+        { transform: "none" },
+      ],
+      { duration: FLIGHT_MS, fill: "forwards" },
     );
     flight.onfinish = land;
   }

@@ -44,6 +44,8 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     const best = rowsFor(glasses.length, room);
     if (best === rows || glasses.length === 0) return;
     rows = best;
+    // moving an element in the page would start its animations again
+    for (const { button } of glasses) button.classList.remove("ws-tube--filling");
     const cells = glasses.map(({ cell }) => cell);
     const makeRow = (_: unknown, row: number) =>
       el("div", { class: "ws-row" }, cells.splice(0, Math.ceil(cells.length / (rows - row))));
@@ -73,10 +75,11 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     });
   }
 
-  /** Cancels a pending flow, so that the next `draw` shows every tube as it is. */
+  /** Ends a pour, so that the next `draw` shows every tube as it is. */
   function settle(): void {
     flow.stop();
     waiting = [];
+    for (const { land } of glasses) land();
   }
 
   /** Animates a pour that was made but not drawn yet. Calls `onFlow` when its colour arrives. */
