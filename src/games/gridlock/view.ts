@@ -35,7 +35,6 @@ export function makeView(label: string) {
   const ring = svgElement("rect", { class: "gl-cur", rx: 14 });
   let board: Board;
   let nodes: SVGElement[] = [];
-  let veiledFor = -1;
 
   function showGround(lot: Omit<Lot, "cars">): void {
     const width = lot.cols * U + 2 * PAD + ROAD;
@@ -68,11 +67,10 @@ export function makeView(label: string) {
     board = next;
     showGround(board);
     nodes = board.cars.map(carNode);
-    veiledFor = -1;
     putAll(); // before the cars are on the page, so that they don't glide to their places
     layer.textContent = "";
     layer.append(...nodes);
-    picture.append(layer);
+    picture.append(veil, ghost, layer);
     veil.setAttribute("width", String(board.cols * U));
     veil.setAttribute("height", String(board.rows * U));
   }
@@ -88,18 +86,12 @@ export function makeView(label: string) {
     for (const [v, { p }] of board.cars.entries()) put(v, p);
   }
 
+  /** Dims all but the hinted car. Drawing it above the others would cut its glide short. */
   function drawHint(): void {
     const { hint, cars } = board;
     if (hint) setRect(ghost, { ...cars[hint.v], p: hint.to }, 2);
-    // appending a car again would cut its glide short
-    if ((hint?.v ?? -1) === veiledFor) return;
-    nodes[veiledFor]?.classList.remove("gl-car--hint");
-    veiledFor = hint?.v ?? -1;
-    veil.remove();
-    ghost.remove();
-    if (!hint) return;
-    nodes[hint.v].classList.add("gl-car--hint");
-    layer.append(veil, ghost, nodes[hint.v]);
+    picture.classList.toggle("gl-board--hint", hint !== null);
+    nodes.forEach(({ classList }, v) => void classList.toggle("gl-car--hint", v === hint?.v));
   }
 
   /** `cursor` is the car that the keys have picked, or -1. */

@@ -44,8 +44,10 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     const best = rowsFor(glasses.length, room);
     if (best === rows || glasses.length === 0) return;
     rows = best;
-    // moving an element in the page would start its animations again
-    for (const { button } of glasses) button.classList.remove("ws-tube--filling");
+    for (const { button, land } of glasses) {
+      land(); // its target has moved
+      button.classList.remove("ws-tube--filling"); // or it would fill again in its new row
+    }
     const cells = glasses.map(({ cell }) => cell);
     const makeRow = (_: unknown, row: number) =>
       el("div", { class: "ws-row" }, cells.splice(0, Math.ceil(cells.length / (rows - row))));
