@@ -54,6 +54,11 @@ function progress(table: Table): string[] {
   return best ? [pairs, t("fewestN", { n: num(best) })] : [pairs];
 }
 
+function showProgress(): void {
+  const table = puzzle.current();
+  status.list(table.done ? [t("allPairs")] : progress(table));
+}
+
 function tap(place: number): void {
   if (puzzle.isOver()) return;
   const table = puzzle.current();
@@ -64,7 +69,7 @@ function tap(place: number): void {
   }
   turnBack.stop();
   Tavrin.audio.sfx("tap");
-  if (turn === "match" || turn === "won") view.pop(place);
+  if (turn === "match" || turn === "won") view.pop(place, showProgress);
   if (turn === "miss") {
     turnBack.after(MISS_MS, () => {
       engine.settle(table);
@@ -106,10 +111,10 @@ puzzle.start({
     turnBack.stop();
     picker.show(table.n);
     view.show(table);
+    showProgress();
   },
   draw(table) {
     view.draw();
     ctx.setStat("moves", table.moves);
-    status.list(table.done ? [t("allPairs")] : progress(table));
   },
 });

@@ -75,10 +75,11 @@ export function makeView(t: TextOf<typeof texts>, onTap: (place: number) => void
     });
   }
 
-  /** Celebrates the pair that the card at a place belongs to. */
-  function pop(place: number): void {
+  /** Celebrates the pair that the card at a place belongs to. `onSeen` is called as it begins. */
+  function pop(place: number, onSeen: () => void): void {
     const pair = buttons.filter((_, i) => table.cards[i] === table.cards[place]);
     const cheer = () => {
+      onSeen();
       Tavrin.audio.sfx("pop");
       Tavrin.haptic("tap");
       for (const card of pair) {

@@ -88,11 +88,13 @@ function drop(cell: number): void {
 function undo(): void {
   if (puzzle.isOver()) return;
   const peg = puzzle.current();
+  const last = peg.history[peg.history.length - 1];
   const isUndone = engine.undo(peg);
   feedback(isUndone ? "tap" : "bad");
   if (!isUndone) return;
   peg.undos++;
   selected = -1;
+  view.playBack(last);
   puzzle.changed();
 }
 

@@ -51,32 +51,42 @@ export function makeView() {
     root.setAttribute("aria-label", sight.label);
   }
 
+  const pegAt = (cell: number) => pegs[HOLES.indexOf(cell)];
+
+  /** Animates the peg that has moved from one hole to another. */
+  function hop(from: number, to: number): void {
+    const peg = pegAt(to);
+    const [fromX, fromY] = centreOf(from);
+    const [x, y] = centreOf(to);
+    const holder = peg.parentElement;
+    holder?.parentElement?.append(holder); // drawn above all other pegs
+    const transform = [0, 0.25, 0.5, 0.75, 1].map((part) => {
+      const rise = 4 * part * (1 - part);
+      const place = `${(fromX - x) * (1 - part)}px, ${(fromY - y) * (1 - part) - 60 * rise}px`;
+      return `translate(${place}) scale(${1 + 0.15 * rise})`;
+    });
+    peg.animate({ transform }, { duration: 280, easing: "ease-in-out" });
+  }
+
   /** Animates a jump that has been made. A dragged peg is already in its hole, so it only pops. */
   function playJump({ from, over, to }: Jump, isDragged: boolean): void {
     if (ui.reduceMotion()) return;
-    const peg = pegs[HOLES.indexOf(to)];
-    const [fromX, fromY] = centreOf(from);
-    const [x, y] = centreOf(to);
-    const dx = fromX - x;
-    const dy = fromY - y;
-    const holder = peg.parentElement;
-    holder?.parentElement?.append(holder); // drawn above all other pegs
     if (isDragged) {
       const easing = "cubic-bezier(0.34, 1.56, 0.64, 1)";
-      peg.animate({ transform: ["scale(0.6)", "scale(1)"] }, { duration: 240, easing });
-    } else {
-      const transform = [0, 0.25, 0.5, 0.75, 1].map((part) => {
-        const rise = 4 * part * (1 - part);
-        const place = `${dx * (1 - part)}px, ${dy * (1 - part) - 60 * rise}px`;
-        return `translate(${place}) scale(${1 + 0.15 * rise})`;
-      });
-      peg.animate({ transform }, { duration: 280, easing: "ease-in-out" });
-    }
+      pegAt(to).animate({ transform: ["scale(0.6)", "scale(1)"] }, { duration: 240, easing });
+    } else hop(from, to);
     moveTo(gone.parentElement, ...centreOf(over));
     gone.animate(
       { transform: ["scale(1)", "scale(0)"], opacity: [1, 0] },
       { duration: 220, delay: 90, fill: "backwards" },
     );
+  }
+
+  /** Animates a jump that has been undone, given as in the history. */
+  function playBack([from, over, to]: number[]): void {
+    if (ui.reduceMotion()) return;
+    hop(to, from);
+    pegAt(over).animate({ transform: ["scale(0)", "scale(1)"] }, 220);
   }
 
   /** A pointer's position in SVG units. */
@@ -101,7 +111,7 @@ export function makeView() {
   }
 
   showGhost(null);
-  return { root, draw, playJump, cellAt, showGhost };
+  return { root, draw, playJump, playBack, cellAt, showGhost };
 }
 
 export type View = ReturnType<typeof makeView>;

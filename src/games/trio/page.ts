@@ -80,6 +80,7 @@ function takePicked(): void {
   const places = picked;
   const before = trio.table.slice();
   const { added } = trio;
+  table.mark(picked, []);
   picked = [];
   if (engine.take(trio, places)) {
     revealed = [];

@@ -35,7 +35,7 @@ export function makeTable(
   function makeCard(card: Card, place: number): HTMLButtonElement {
     const [color, shape, count, fill] = [0, 1, 2, 3].map((k) => engine.feat(card, k));
     const symbols = COUNTS.slice(0, count + 1).map((_, i) =>
-      symbol(shape, fill, `tr-${place}-${i}`),
+      symbol(shape, fill, `tr-${card}-${i}`),
     );
     const name = t("cardN", {
       i: num(place + 1),
@@ -75,15 +75,30 @@ export function makeTable(
     board.style.setProperty("--gap", `${grid.gap}px`);
   }
 
-  /** Shows a table. Cards that weren't on it `before` grow in. */
+  const spotOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement) =>
+    `left:${offsetLeft}px;top:${offsetTop}px;width:${offsetWidth}px;height:${offsetHeight}px`;
+
+  /** Keeps a card that was taken at its spot, until it has faded out. */
+  function fadeOut(button: HTMLButtonElement, spot: string): void {
+    button.className = "tr-card tr-card--out";
+    button.style.cssText += spot;
+    button.tabIndex = -1;
+    button.setAttribute("aria-hidden", "true");
+    button.onanimationend = () => button.remove();
+  }
+
+  /** Shows a table. Cards that weren't on it `before` grow in, and those that are gone fade out. */
   function build(cards: Card[], before: Card[]): void {
     const hadFocus = hasFocus() && Tavrin.ui.usesKeys();
+    const taken = buttons.filter((_, place) => place in before && !cards.includes(before[place]));
+    const spots = taken.map(spotOf); // of all, before the first leaves the grid
+    taken.forEach((button, i) => void fadeOut(button, spots[i]));
     buttons = cards.map(makeCard);
     buttons.forEach(({ classList }, place) => {
       classList.toggle("tr-card--in", !before.includes(cards[place]));
     });
     board.textContent = "";
-    board.append(...buttons);
+    board.append(...buttons, ...taken);
     fit();
     setFocus(before.length > 0 ? focus : 0);
     if (hadFocus) buttons[focus]?.focus();

@@ -29,7 +29,7 @@ pageTest(
     for (const key of ["ArrowDown", "ArrowUp", "ArrowRight", "Enter"]) {
       await page.keyboard.press(key);
     }
-    await page.getByText("1 pair left").waitFor();
+    await clock.until(page.getByText("1 pair left"));
     await turn(2, 3);
     await clock.until(page.getByText("Best: 12 moves"));
     assert.equal(await stored("app.coins"), 9);
