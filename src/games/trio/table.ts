@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
 import { replay } from "../../game-kit/boards/replay";
+import { glideFrom } from "../../game-kit/frames/puzzle/glide";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import type { TextOf } from "../../game-kit/page/page";
 import { symbol } from "./drawing";
@@ -75,31 +76,41 @@ export function makeTable(
     board.style.setProperty("--gap", `${grid.gap}px`);
   }
 
-  const spotOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement) =>
-    `left:${offsetLeft}px;top:${offsetTop}px;width:${offsetWidth}px;height:${offsetHeight}px`;
-
   /** Keeps a card that was taken at its spot, until it has faded out. */
-  function fadeOut(button: HTMLButtonElement, spot: string): void {
+  function fadeOut(button: HTMLButtonElement, spot: DOMRect): void {
+    const { left, top } = board.getBoundingClientRect();
+    const { style } = button;
+    style.left = `${spot.left - left}px`;
+    style.top = `${spot.top - top}px`;
+    style.width = `${spot.width}px`;
+    style.height = `${spot.height}px`;
     button.className = "tr-card tr-card--out";
-    button.style.cssText += spot;
     button.tabIndex = -1;
     button.setAttribute("aria-hidden", "true");
     button.onanimationend = () => button.remove();
+    board.append(button);
   }
 
-  /** Shows a table. Cards that weren't on it `before` grow in, and those that are gone fade out. */
+  /**
+   * Shows a table. Cards that weren't on it `before` grow in, those that are gone fade out, and the
+   * others slide to their places.
+   */
   function build(cards: Card[], before: Card[]): void {
     const hadFocus = hasFocus() && Tavrin.ui.usesKeys();
-    const taken = buttons.filter((_, place) => place in before && !cards.includes(before[place]));
-    const spots = taken.map(spotOf); // of all, before the first leaves the grid
-    taken.forEach((button, i) => void fadeOut(button, spots[i]));
+    const old = buttons;
+    const spots = old.map((button) => button.getBoundingClientRect());
     buttons = cards.map(makeCard);
-    buttons.forEach(({ classList }, place) => {
-      classList.toggle("tr-card--in", !before.includes(cards[place]));
-    });
     board.textContent = "";
-    board.append(...buttons, ...taken);
+    board.append(...buttons);
     fit();
+    buttons.forEach((button, place) => {
+      const spot = spots[before.indexOf(cards[place])];
+      if (spot) glideFrom(button, spot);
+      else button.classList.add("tr-card--in");
+    });
+    before.forEach((card, place) => {
+      if (!cards.includes(card)) fadeOut(old[place], spots[place]);
+    });
     setFocus(before.length > 0 ? focus : 0);
     if (hadFocus) buttons[focus]?.focus();
   }

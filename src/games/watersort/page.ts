@@ -168,8 +168,8 @@ function addTube(): void {
   const game = puzzle.current();
   if (puzzle.isOver() || game.extra || !payHint(EXTRA_COST)) return;
   game.extra = true;
-  view.build(game.tubes.push([]));
-  layout();
+  game.tubes.push([]);
+  view.add(boardRoom(screen, rows));
   feedback("coin");
   ui.toast({ icon: "plus", title: t("extraAdded") });
   puzzle.changed();

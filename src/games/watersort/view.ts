@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Size } from "../../game-kit/boards/canvas";
+import { glideFrom } from "../../game-kit/frames/puzzle/glide";
 import { arrowStep } from "../../game-kit/input/arrows";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
@@ -40,13 +41,24 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     rows = 0;
   }
 
+  /** Adds an empty tube. The others make room for it. */
+  function add(room: Size): void {
+    const place = glasses.length;
+    const spots = glasses.map(({ cell }) => cell.getBoundingClientRect());
+    glasses.push(makeTube(() => onTap(place)));
+    rows = 0;
+    layout(room);
+    spots.forEach((spot, i) => void glideFrom(glasses[i].cell, spot));
+    glasses[place].button.classList.add("ws-tube--new");
+  }
+
   function layout(room: Size): void {
     const best = rowsFor(glasses.length, room);
     if (best === rows || glasses.length === 0) return;
     rows = best;
     for (const { button, land } of glasses) {
       land(); // its target has moved
-      button.classList.remove("ws-tube--filling"); // or it would fill again in its new row
+      button.classList.remove("ws-tube--filling", "ws-tube--new"); // or they would play again
     }
     const cells = glasses.map(({ cell }) => cell);
     const makeRow = (_: unknown, row: number) =>
@@ -133,5 +145,5 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
     ui.shake(glasses[place].cell);
   }
 
-  return { root, build, layout, draw, settle, showPour, focusTube, useArrow, refuse };
+  return { root, build, add, layout, draw, settle, showPour, focusTube, useArrow, refuse };
 }
