@@ -93,7 +93,10 @@ function tap(cell: number): void {
 }
 
 function goBackTo(play: Play): void {
-  puzzle.current().st = play;
+  const game = puzzle.current();
+  const before = game.st;
+  game.st = play;
+  walker.slideFrom(before);
   feedback("tap");
   puzzle.changed();
 }

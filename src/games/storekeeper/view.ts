@@ -6,12 +6,10 @@ import { facts } from "../../game-kit/panels/facts";
 import { CELL, middleOf, paintCrate, paintKeeper, paintRoom, RIM, sizeOf } from "./drawing";
 import type { Puzzle } from "./engine";
 import { palette } from "./palette";
-import { isGoal, stuck } from "./warehouse";
+import { isGoal, type Play, stuck } from "./warehouse";
 
-/** The step being animated. */
-export interface Slide {
-  by: number; // the new cell minus the old one
-  slot: number; // index of the pushed crate; -1 for none
+/** A change being animated: where everything was before it. */
+export interface Slide extends Pick<Play, "boxes" | "player"> {
   progress: number; // 0 to 1
 }
 
@@ -44,11 +42,11 @@ export function makeView({ label, slide, onSwipe, onTap }: ViewOptions) {
     const { lv, st } = puzzle;
     const pen = board.begin();
     const colors = palette();
-    const { by = 0, slot = -1, progress = 1 } = slide() ?? {};
+    const { boxes, player, progress } = slide() ?? { ...st, progress: 1 };
 
-    function paintAt(cell: number, isMoving: boolean, paint: () => void): void {
+    function paintAt(cell: number, before: number, paint: () => void): void {
       const to = middleOf(lv, cell);
-      const from = middleOf(lv, isMoving ? cell - by : cell);
+      const from = middleOf(lv, before);
       const left = (1 - progress) ** 2;
       pen.save();
       pen.translate(to.x + (from.x - to.x) * left, to.y + (from.y - to.y) * left);
@@ -58,10 +56,11 @@ export function makeView({ label, slide, onSwipe, onTap }: ViewOptions) {
 
     paintRoom(pen, colors, lv);
     st.boxes.forEach((box, i) => {
-      const look = isGoal(lv, box) && i !== slot ? "stored" : stuck(lv, box) ? "stuck" : "crate";
-      paintAt(box, i === slot, () => paintCrate(pen, colors, look));
+      const isStored = isGoal(lv, box) && box === boxes[i];
+      const look = isStored ? "stored" : stuck(lv, box) ? "stuck" : "crate";
+      paintAt(box, boxes[i], () => paintCrate(pen, colors, look));
     });
-    paintAt(st.player, true, () => paintKeeper(pen, colors, st.face));
+    paintAt(st.player, player, () => paintKeeper(pen, colors, st.face));
   }
 
   function tap(down: PointerEvent): void {

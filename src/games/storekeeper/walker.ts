@@ -2,6 +2,7 @@ import { Tavrin } from "../../core/tavrin";
 import { makeDrawLoop } from "../../game-kit/time/timing";
 import type { Puzzle, Snap, StorekeeperEngine } from "./engine";
 import type { Slide } from "./view";
+import type { Play } from "./warehouse";
 
 export const STEP_MS = 95;
 
@@ -35,8 +36,9 @@ export function makeWalker(engine: StorekeeperEngine, { puzzle, redraw, onStep }
     const { lv, st } = puzzle();
     const direction = queue.shift();
     if (direction === undefined || engine.won(lv, st)) return;
-    const by = engine.off(lv, direction);
-    const slot = st.boxes.indexOf(st.player + by);
+    const { player } = st;
+    const boxes = st.boxes.slice();
+    const slot = boxes.indexOf(player + engine.off(lv, direction));
     const result = engine.step(lv, st, direction);
     if (result === "wall" || result === "blocked") {
       Tavrin.feedback("bad");
@@ -45,7 +47,7 @@ export function makeWalker(engine: StorekeeperEngine, { puzzle, redraw, onStep }
     }
     if (pending) engine.remember(puzzle(), pending);
     pending = null;
-    slide = { by, slot, progress: 0 };
+    slide = { boxes, player, progress: 0 };
     startedAt = now;
     onStep(st.boxes[slot]);
   }
@@ -55,6 +57,14 @@ export function makeWalker(engine: StorekeeperEngine, { puzzle, redraw, onStep }
     queue = [];
     slide = null;
     redraw();
+  }
+
+  /** Slides everything from where it was, after an undo or a restart. */
+  function slideFrom({ boxes, player }: Play): void {
+    slide = { boxes, player, progress: 0 };
+    startedAt = performance.now();
+    pending = engine.snap(puzzle().st); // for a step that is queued during the slide
+    animate();
   }
 
   /** Starts an input, replacing the current one. */
@@ -73,5 +83,5 @@ export function makeWalker(engine: StorekeeperEngine, { puzzle, redraw, onStep }
     else if (queue.length === 0) queue.push(direction);
   }
 
-  return { act, steer, stop, slide: () => slide };
+  return { act, steer, stop, slideFrom, slide: () => slide };
 }

@@ -28,6 +28,11 @@ pageTest(
     await says(4, 0);
     await page.keyboard.press("u");
     await says(0, 0);
+    await page.keyboard.press("ArrowLeft"); // while he slides back
+    await clock.run(300);
+    await says(1, 0);
+    await page.keyboard.press("u");
+    await says(0, 0);
 
     for (const [x, y] of [
       [2, 3],
