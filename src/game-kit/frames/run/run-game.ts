@@ -148,6 +148,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     if (isEnded || !rules.isOver(run.state)) return;
     isEnded = true;
     isWaiting = false;
+    refresh(); // before the result is recorded: a new best first shows on its sheet
     const { after, ...result } = rules.result(run);
     const ended = run;
     const sheet = page.finish(
@@ -157,7 +158,6 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     void sheet.then(() => {
       shownRun = ended;
     });
-    refresh();
   }
 
   /** Applies a player's action between two steps. Does nothing once the run has ended. */
