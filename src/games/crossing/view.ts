@@ -87,7 +87,7 @@ export function makeCrossingView(engine: CrossingEngine, label: string, redraw: 
   function drawPlayer(pen: Pen, colors: Palette, S: Crossing, ahead: number): void {
     const angle = (QUARTERS[facing] * TURN) / 4;
     pen.save();
-    if (S.dying > 0) {
+    if (S.dying > 0 || S.over) {
       const past = Math.max(0, 1 - S.dying / DYING);
       pen.translate(middle(S.px), middle(S.row));
       drawMishap(pen, colors, { cause: S.cause, angle, past }, S.tick * DT);
