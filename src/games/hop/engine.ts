@@ -104,7 +104,13 @@ export function HopEngineFactory() {
     S.vy -= GRAV * DT;
     S.x = wrap(S.x + S.vx * DT, W);
     S.y += S.vy * DT;
-    S.squash = Math.max(0, S.squash - 5 * DT);
+    straighten(S, DT);
+  }
+
+  /** Returns whether Hop is still flattened by its last landing. */
+  function straighten(S: Climb, seconds: number): boolean {
+    S.squash = Math.max(0, S.squash - 5 * seconds);
+    return S.squash > 0;
   }
 
   function slide(moving: Platform): void {
@@ -175,6 +181,7 @@ export function HopEngineFactory() {
     newGame,
     grow,
     step,
+    straighten,
     snapshot,
     restore,
     metres,

@@ -129,6 +129,8 @@ run.start({
     const hint = t(steering.usesTilt() ? "howTilt" : "howTouch");
     screen.say(isWaiting ? t("tapGo") : run.isEnded() ? "" : hint, hint);
   },
+  // on the summit there are no more steps
+  animate: (S, { dt }) => S.won && engine.straighten(S, dt),
   draw(S, ahead) {
     view.draw(S, ahead);
     showHeight(S);
