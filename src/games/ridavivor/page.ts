@@ -187,7 +187,7 @@ function show({ state }: { state: Ride }, isWaiting: boolean): void {
     gear,
   ]);
   shownStatus = statusOf(state, isWaiting);
-  screen.root.classList.toggle("hr-wrap--hint", shownStatus === "howTo");
+  screen.root.classList.toggle("hr-wrap--hint", run.isEnded() || shownStatus === "howTo");
   screen.say(run.isEnded() ? "" : t(shownStatus), t("howTo"));
 }
 
