@@ -40,7 +40,7 @@ export function makeCrossingView(engine: CrossingEngine, label: string, redraw: 
     pen.clearRect(0, 0, WIDTH, HEIGHT + TIME_STRIP);
     land(WIDTH / 2, HEIGHT / 2);
     drawScene(pen, colors, S, ahead);
-    if (glow.life > 0) drawGlow(pen);
+    if (glow.life > 0 && S.filled[glow.burrow]) drawGlow(pen);
     if (!S.won) drawPlayer(pen, colors, S, ahead);
 
     const left = Tavrin.clamp(S.time / LIFE, 0, 1);
