@@ -53,29 +53,30 @@ export function makeMazeView(
 
     for (const beetle of S.dying === 0 || S.dying > DYING - 30 ? S.ch : []) {
       const { x, y } = placeOf(beetle, beetle.st === "home" ? 0 : speedOf(S, beetle) * walked);
-      pen.save();
-      pen.translate(middle(x), middle(y));
-      drawBeetle(pen, colors, beetle, S.fright, seconds);
-      pen.restore();
+      drawWalker(pen, middle(x), middle(y), () =>
+        drawBeetle(pen, colors, beetle, S.fright, seconds),
+      );
     }
 
     const { x, y } = placeOf(S.p, LEVELS[S.level].me * walked);
     const chomp = isPlaying && S.p.d >= 0 ? Math.abs(Math.sin(0.35 * S.tick)) : 0.3;
     if (S.dying > 0) drawFall(pen, S, middle(x), middle(y));
-    else if (!S.won) drawWalk(pen, S.p.face, chomp, middle(x), middle(y));
+    else if (!S.won) {
+      drawWalker(pen, middle(x), middle(y), () => drawMuncher(pen, colors, S.p.face, chomp));
+    }
 
     const ink = { fill: colors.text, outline: colors.shade, edge: 4 };
     if (S.ready > 0) writeWord(pen, text.ready, WIDTH / 2, WORDS_Y, { ...ink, size: WORD_SIZE });
     words.draw(pen, ink);
   }
 
-  /** Draws the muncher; in a tunnel it appears at both edges. */
-  function drawWalk(pen: Pen, face: number, chomp: number, x: number, y: number): void {
+  /** In a tunnel, a walker appears at both edges. `paint` draws it around the origin. */
+  function drawWalker(pen: Pen, x: number, y: number, paint: () => void): void {
     for (let copy = x - WIDTH; copy < WIDTH + TILE; copy += WIDTH) {
       if (copy <= -TILE) continue;
       pen.save();
       pen.translate(copy, y);
-      drawMuncher(pen, palette(), face, chomp);
+      paint();
       pen.restore();
     }
   }
