@@ -9,10 +9,11 @@ import { drawBeetle, drawMuncher } from "./figures";
 import { drawFood, HEIGHT, middle, paintGarden, TILE, WIDTH } from "./garden";
 import type { Maze, Tile, Walker } from "./maze";
 import { DARK, LIGHT, type Palette } from "./palette";
-import type { MuncherRun } from "./run";
+import type { Beetle, MuncherRun } from "./run";
 
 const WORDS_Y = middle(11); // the row under the den: no maze has seeds in the middle of it
 const WORD_SIZE = 17;
+const LEAVING_STEPS = 24; // in which a beetle is seen climbing out of the den
 
 const palette = (): Palette => (Tavrin.isDark() ? DARK : LIGHT);
 
@@ -41,6 +42,12 @@ export function makeMazeView(
   const placeOf = ({ x, y, d, t }: Walker, further: number): Tile =>
     pos({ x, y, d, t: Math.min(1, t + further) });
 
+  /** Where a beetle in the den is. At the end of its wait, it moves to the tile outside the gate. */
+  function placeAtHome({ exit }: Maze, { x, y, wait }: Beetle, seconds: number): Tile {
+    const way = Tavrin.clamp(1 - (wait - seconds / DT) / LEAVING_STEPS, 0, 1);
+    return { x: x + (exit.x - x) * way, y: y + (exit.y - y) * way };
+  }
+
   function draw(S: MuncherRun, ahead: number): void {
     if (!board.isFitted()) return;
     const pen = board.begin();
@@ -52,7 +59,10 @@ export function makeMazeView(
     drawFood(pen, colors, S.food, seconds);
 
     for (const beetle of S.dying === 0 || S.dying > DYING - 30 ? S.ch : []) {
-      const { x, y } = placeOf(beetle, beetle.st === "home" ? 0 : speedOf(S, beetle) * walked);
+      const { x, y } =
+        beetle.st === "home"
+          ? placeAtHome(S.M, beetle, walked)
+          : placeOf(beetle, speedOf(S, beetle) * walked);
       drawWalker(pen, middle(x), middle(y), () =>
         drawBeetle(pen, colors, beetle, S.fright, seconds),
       );
