@@ -46,32 +46,6 @@ export function makeCardRow(className: string, label: string, onTap?: (card: num
   };
 }
 
-const GLIDE_MS = 200;
-
-/**
- * Runs a redraw, then makes the cards that it has moved glide from where they were. For rows that the
- * browser lays out; elsewhere a transition does it.
- */
-export function gliding<Result>(rows: Element[], redraw: () => Result): Result {
-  if (Tavrin.ui.reduceMotion()) return redraw();
-  const cards = rows.flatMap((row) => Tavrin.$$(":scope > *", row));
-  const places = () => cards.map(({ offsetLeft: x, offsetTop: y }) => ({ x, y }));
-  const before = places();
-  const result = redraw();
-  const now = places();
-  cards.forEach((card, i) => {
-    const x = before[i].x - now[i].x;
-    const y = before[i].y - now[i].y;
-    if (!card.isConnected || (!x && !y)) return;
-    card.animate([{ transform: `translate(${x}px, ${y}px)` }, { transform: "none" }], {
-      duration: Tavrin.cards.pace(GLIDE_MS),
-      easing: "ease-out",
-      composite: "add", // to a flight that is still under way
-    });
-  });
-  return result;
-}
-
 /** Sets an element's classes: true adds one, false removes it. */
 export function setClasses(node: Element, classes: Record<string, boolean>): void {
   for (const [name, isOn] of Object.entries(classes)) node.classList.toggle(name, isOn);

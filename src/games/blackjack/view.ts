@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
-import { gliding, makeCardRow, setClasses } from "../../game-kit/cards/card-row";
+import { gliding } from "../../game-kit/boards/glide";
+import { makeCardRow, setClasses } from "../../game-kit/cards/card-row";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
 import { makeCardTop } from "../../game-kit/panels/card-top";
@@ -80,7 +81,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
 
   /** Shows the dealer's first `faceUp` cards. Returns the new ones, including the hole card. */
   function showDealer(hand: Hand, faceUp: number): HTMLElement[] {
-    return gliding([dealer.row.root], () => {
+    return gliding(Array.from(dealer.row.root.children), () => {
       if (faceUp > 1) hole.remove();
       const fresh = dealer.show(hand.dealer.slice(0, faceUp), Number(faceUp === 1));
       if (faceUp > 1 || hole.parentNode) return fresh;
@@ -165,7 +166,8 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     root,
     begin,
     showDealer,
-    showPlayer: (hand: Hand) => gliding([player.row.root], () => player.show(hand.player)),
+    showPlayer: (hand: Hand) =>
+      gliding(Array.from(player.row.root.children), () => player.show(hand.player)),
     showEnd,
     flyIn,
     reveal,

@@ -1,4 +1,5 @@
 import { Tavrin } from "../../core/tavrin";
+import { gliding } from "../../game-kit/boards/glide";
 import { makeScrollFrame } from "../../game-kit/boards/scroll-frame";
 import type { Cutter } from "./pieces";
 import type { Layout } from "./sizes";
@@ -10,7 +11,6 @@ export const TRAY_W = 232;
 /** How many pieces are painted immediately. The others follow when this close to being visible. */
 const FIRST_PAINTED = 28;
 const PAINT_MARGIN = "100%";
-const CLOSE_UP = { duration: 200, easing: "ease-out" };
 
 /** The piece in a slot; -1 for any other element. */
 const pieceOf = (slot: Element) => Number(slot.getAttribute("data-piece") ?? -1);
@@ -79,26 +79,6 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
     slots.get(picked)?.scrollIntoView({ block: "nearest", inline: "nearest" });
   }
 
-  /** Makes the pieces glide to where they are after a change, so that the player can follow them. */
-  function closeUp(change: () => void): void {
-    const places = () => [...slots.values()].map((slot) => slot.getBoundingClientRect());
-    const before = Tavrin.ui.reduceMotion() ? [] : places();
-    change();
-    if (before.length === 0) return;
-    const after = places();
-    const seen = root.getBoundingClientRect();
-    [...slots.values()].forEach((slot, i) => {
-      const { left, top, right, bottom } = after[i];
-      const x = before[i].left - left;
-      const y = before[i].top - top;
-      const isSeen =
-        right > seen.left && left < seen.right && bottom > seen.top && top < seen.bottom;
-      if (isSeen && (x || y)) {
-        slot.animate({ transform: [`translate(${x}px, ${y}px)`, "none"] }, CLOSE_UP);
-      }
-    });
-  }
-
   /** How many pieces are in a line. */
   function trayCols(): number {
     const tops = [...slots.values()].map((slot) => slot.offsetTop);
@@ -121,7 +101,7 @@ export function makeTray(label: string, nameOf: (piece: number) => string) {
     remove(piece: number): void {
       const gone = slots.get(piece);
       slots.delete(piece);
-      closeUp(() => gone?.remove());
+      gliding([...slots.values()], () => gone?.remove());
       markEdges();
     },
   };

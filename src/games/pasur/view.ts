@@ -1,6 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Box } from "../../core/ui/flights";
-import { gliding, makeCardRow, setClasses } from "../../game-kit/cards/card-row";
+import { gliding } from "../../game-kit/boards/glide";
+import { makeCardRow, setClasses } from "../../game-kit/cards/card-row";
 import { dealFrom } from "../../game-kit/cards/first-deal";
 import type { TextOf } from "../../game-kit/page/page";
 import { levelPicker, makeCardTop } from "../../game-kit/panels/card-top";
@@ -54,6 +55,8 @@ const SUR_SPARKS = {
 const FLIGHT_MS = 280;
 const FLIGHT_GAP_MS = 50;
 
+const cardsIn = (...rows: Element[]) => rows.flatMap((row) => Tavrin.$$(":scope > *", row));
+
 export const playerName = (t: Text, { level }: Game, player: number): string =>
   player === 0 ? ownName() : facts(t("rival"), t(level));
 
@@ -104,7 +107,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
     });
     drawPlayers(game);
     drawRiffle(busy === "dealing");
-    gliding([fan, table.root, hand.root], () => drawCards(game, passing));
+    gliding(cardsIn(fan, table.root, hand.root), () => drawCards(game, passing));
     prompt.say((!pick && note) || (game.done ? "" : t(asked)), pick !== null);
     gone.show(game);
   }
@@ -170,8 +173,7 @@ export function makeView(engine: PasurEngine, t: Text, moves: Moves) {
 
   /** Makes the hands fly in, the bot's face down; on the opening deal, the table cards too. */
   function dealIn(isOpening: boolean): void {
-    const rows = isOpening ? [fan, table.root, hand.root] : [fan, hand.root];
-    const dealt = rows.flatMap((row) => Tavrin.$$(":scope > *", row));
+    const dealt = isOpening ? cardsIn(fan, table.root, hand.root) : cardsIn(fan, hand.root);
     dealFrom(centre, dealt, { ms: FLIGHT_MS, gap: FLIGHT_GAP_MS });
   }
 

@@ -1,7 +1,7 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
+import { glideFrom } from "../../game-kit/boards/glide";
 import { replay } from "../../game-kit/boards/replay";
-import { glideFrom } from "../../game-kit/frames/puzzle/glide";
 import { arrowStep, isArrow } from "../../game-kit/input/arrows";
 import type { TextOf } from "../../game-kit/page/page";
 import { symbol } from "./drawing";

@@ -1,6 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Size } from "../../game-kit/boards/canvas";
-import { glideFrom } from "../../game-kit/frames/puzzle/glide";
+import { gliding } from "../../game-kit/boards/glide";
 import { arrowStep } from "../../game-kit/input/arrows";
 import { refill } from "../../game-kit/input/focus";
 import type { TextOf } from "../../game-kit/page/page";
@@ -44,11 +44,10 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
   /** Adds an empty tube. The others make room for it. */
   function add(room: Size): void {
     const place = glasses.length;
-    const spots = glasses.map(({ cell }) => cell.getBoundingClientRect());
+    const cells = glasses.map(({ cell }) => cell);
     glasses.push(makeTube(() => onTap(place)));
     rows = 0;
-    layout(room);
-    spots.forEach((spot, i) => void glideFrom(glasses[i].cell, spot));
+    gliding(cells, () => layout(room));
     glasses[place].button.classList.add("ws-tube--new");
   }
 
