@@ -38,7 +38,7 @@ export function makeScreen(t: Text, seats: Seats, board: HTMLElement, actions: A
   const undo = button("tv-btn--soft bg-undo", Tavrin.icon("undo", 20), actions.undo);
   const done = button("tv-btn--primary bg-done", t("endTurn"), actions.endTurn);
   const status = el("p", { class: "bg-status", role: "status" });
-  const row = el("div", { class: "bg-actions" }, [undo, status, done]);
+  const row = el("div", { class: "bg-actions tv-ingame" }, [undo, status, done]);
   const root = boardWithSide(board, [top.root, players, row]);
   root.classList.add("bg-wrap");
   top.root.classList.add("bg-top");

@@ -144,7 +144,7 @@ export function makeTable(engine: CornersEngine, t: TextOf<typeof texts>, host: 
 
   return {
     board: board.root,
-    tools: el("div", { class: "cn-tools" }, [rotate, flip, place]),
+    tools: el("div", { class: "cn-tools tv-ingame" }, [rotate, flip, place]),
     tray: tray.root,
     hand,
     useKey,

@@ -57,7 +57,7 @@ export function makeView(engine: DominoesEngine, t: Text, day: string | null, mo
       el("div", { class: "dm-opp", "aria-hidden": "true" }, [backs, yard]),
       status.root,
       rack.root,
-      el("div", { class: "dm-bar" }, draw),
+      el("div", { class: "dm-bar tv-ingame" }, draw),
     ]),
     table.root,
   ]);

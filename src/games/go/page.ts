@@ -48,7 +48,7 @@ const seating = makeStoneSeating(page.ctx, t);
 const view = makeBoardView(t("boardLabel"), move);
 const note = makeStatusLine("go");
 const passButton = Tavrin.el("button", {
-  class: "tv-btn tv-btn--soft go-pass",
+  class: "tv-btn tv-btn--soft go-pass tv-ingame",
   type: "button",
   "data-once": true, // a double tap would pass twice
   text: t("pass"),

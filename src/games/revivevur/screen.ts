@@ -69,7 +69,7 @@ export function makeScreen(
     "data-once": true, // a double tap would end the next player's turn too
     onclick: on.endTurn,
   });
-  const actions = el("div", { class: "dl-actions" }, endButton);
+  const actions = el("div", { class: "dl-actions tv-ingame" }, endButton);
   const screen = makeMatchScreen("dl", map, status, actions);
 
   function topRow(match: Match): HTMLElement[] {

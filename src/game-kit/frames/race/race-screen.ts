@@ -23,7 +23,7 @@ export function makeRaceScreen(view: RaceView, rollLabel: string, onRoll: () => 
   const { prefix } = view;
   const status = el("p", { class: `tv-race__status ${prefix}-status`, role: "status" });
   const die = el("button", {
-    class: `tv-race__die ${prefix}-die`,
+    class: `tv-race__die ${prefix}-die tv-ingame`,
     type: "button",
     "aria-label": rollLabel,
     onclick() {
