@@ -62,7 +62,7 @@ function doEnd(): void {
 game.start({
   prefix: "hm",
   sheet: plots.root,
-  buttons: [plots.end],
+  next: plots.end,
   chip: plots.chip,
   render: plots.render,
   deadEnd: (S) => (plots.isDeadEnd(S) ? t("hintEnd") : null),

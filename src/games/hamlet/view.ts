@@ -92,7 +92,6 @@ export function makePlots(
       });
     }
     end.disabled = S.rolls === 0;
-    end.classList.toggle("tv-btn--primary", isDeadEnd(S));
     const pairs = KINDS.filter((kind) => S.built[kind] >= engine.BALANCE_AT).length;
     setText(chip, engine.balanced(S) ? t("hmBalDone") : t("hmBal", { n: num(pairs) }));
     chip.classList.toggle("tv-badge--accent", engine.balanced(S));

@@ -98,8 +98,8 @@ export function makeDiceGame<State extends DiceRounds>(
     const thrown = now < seenAt ? null : rules.roll(S);
     if (!thrown) return;
     Tavrin.feedback("clack");
+    seenAt = now + Math.max(MIN_SEEN_MS, screen.tumble(thrown, render));
     changed();
-    seenAt = now + Math.max(MIN_SEEN_MS, screen.tumble(thrown));
     view.onRoll?.(S);
   }
 

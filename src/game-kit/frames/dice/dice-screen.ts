@@ -18,8 +18,8 @@ export interface DiceScreenParts extends DiceLook {
   prefix: string;
   /** What the dice are entered in or spent on. */
   sheet: HTMLElement;
-  /** Further buttons beside the Roll button. */
-  buttons?: HTMLElement[];
+  /** Another button beside the Roll button, for when the dice are of no more use. */
+  next?: HTMLElement;
   /** Shown above the status line. */
   chip?: HTMLElement;
   /** Label of the Roll button when no throw is left; the usual one by default. */
@@ -43,6 +43,7 @@ export function makeDiceScreen(
   const { prefix, sheet } = parts;
   const dice = makeDiceRow(parts, on.hold);
   const landing = makeTimer();
+  let told: string | null = null; // the dead end that the player knows about
   const label = el("span");
   const left = el("small");
   const roll = el("button", { class: "tv-btn tv-dice__roll" }, [label, left]);
@@ -53,7 +54,7 @@ export function makeDiceScreen(
   const top = day !== null && middleRow(dailyBadge(t("dailyL"), day));
   const column = el("div", { class: "tv-dice__column" }, [
     dice.root,
-    el("div", { class: "tv-dice__buttons" }, [roll, ...(parts.buttons ?? [])]),
+    el("div", { class: "tv-dice__buttons" }, [roll, parts.next]),
     sheet,
   ]);
   const board = el("div", { class: `tv-dice__table ${prefix}-table` });
@@ -87,8 +88,9 @@ export function makeDiceScreen(
     if (!column.parentElement) board.append(column); // any earlier, all of it would be laid out twice
   });
 
-  /** `deadEnd` is the status once the dice are of no more use; Roll then isn't the primary button. */
+  /** `deadEnd` is the status once the dice are of no more use. It is first told when they have landed. */
   function render(S: DiceRounds, standing: Standing, deadEnd: string | null): void {
+    if (deadEnd === null || !landing.isPending()) told = deadEnd;
     const isOver = S.round >= standing.rounds;
     const canRoll = S.rolls < ROLLS;
     const hint = S.rolls === 0 ? "hintRoll" : canRoll ? "hintHold" : "hintLast";
@@ -96,21 +98,26 @@ export function makeDiceScreen(
     setText(label, (!canRoll && parts.lastLabel) || t("roll"));
     setText(left, canRoll && !isOver ? t("rollsLeft", { n: num(ROLLS - S.rolls) }) : "");
     roll.disabled = !canRoll || isOver;
-    roll.classList.toggle("tv-btn--primary", deadEnd === null);
+    roll.classList.toggle("tv-btn--primary", told === null);
+    parts.next?.classList.toggle("tv-btn--primary", told !== null);
     setText(round, `${num(Math.min(S.round + 1, standing.rounds))}/${num(standing.rounds)}`);
     setText(score, num(standing.total));
     setText(best, num(standing.best));
-    status.say(isOver ? "" : (deadEnd ?? t(hint)), t("hintHold"));
+    status.say(isOver ? "" : (told ?? t(hint)), t("hintHold"));
   }
 
   /**
-   * Shows a throw, and returns how long its flight takes, in ms. Until the dice can be read, the
-   * sheet doesn't tell what they are worth.
+   * Shows a throw, and returns how long its flight takes, in ms. Until the dice can be read, nothing
+   * tells what they are worth. `landed` is called then, to render again.
    */
-  function tumble(thrown: number[]): number {
+  function tumble(thrown: number[], landed: () => void): number {
     const ms = dice.tumble(thrown, roll);
-    board.classList.toggle("is-rolling", ms > 0);
-    landing.after(0.75 * ms, () => board.classList.remove("is-rolling"));
+    if (ms === 0) return 0;
+    board.classList.add("is-rolling");
+    landing.after(0.75 * ms, () => {
+      board.classList.remove("is-rolling");
+      landed();
+    });
     return ms;
   }
 
