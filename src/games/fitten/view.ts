@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Point } from "../../game-kit/boards/canvas";
+import { glideFrom } from "../../game-kit/boards/glide";
 import { burstLine, type TrayView } from "../../game-kit/frames/score/tray-game";
 import type { Anchor, Carried } from "../../game-kit/frames/score/tray-hand";
 import { clearOfFinger, type TrayPlace } from "../../game-kit/frames/score/tray-place";
@@ -76,7 +77,7 @@ export function makeFitTenView(
       release(how) {
         resting?.classList.remove("is-lifted");
         if (how === "lands") dropped = node.getBoundingClientRect();
-        if (how === "flies") ui.fly(resting, node, { ms: 220 });
+        if (how === "flies" && resting) glideFrom(resting, node.getBoundingClientRect());
         node.remove();
       },
     };

@@ -88,7 +88,7 @@ export function makeDiceScreen(
     if (!column.parentElement) board.append(column); // any earlier, all of it would be laid out twice
   });
 
-  /** `deadEnd` is the status once the dice are of no more use. It is first told when they have landed. */
+  /** `deadEnd` is the status once the dice are of no more use, which isn't told before they land. */
   function render(S: DiceRounds, standing: Standing, deadEnd: string | null): void {
     if (deadEnd === null || !landing.isPending()) told = deadEnd;
     const isOver = S.round >= standing.rounds;
