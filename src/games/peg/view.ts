@@ -14,6 +14,8 @@ export interface Sight {
   label: string;
 }
 
+const JUMP_MS = 280;
+
 const PEG = `<circle class="pg-shadow" cy="4" r="${PEG_RADIUS}"/><circle class="pg-ball" r="${PEG_RADIUS}"/><circle class="pg-shine" cx="-10" cy="-11" r="10"/>`;
 
 const onEveryHole = (drawing: string): string =>
@@ -31,6 +33,7 @@ export function makeView() {
   const parts = (name: string) => $$<SVGElement>(`.pg-${name}`, root);
   const [holes, pegs, targets] = ["hole", "peg", "target"].map(parts);
   const [gone, cursor, ghost] = ["gone", "cursor", "ghost"].flatMap(parts);
+  let jumping: Animation | null = null; // the last jump, until it is undone
 
   const setShown = (part: Element, isShown: boolean) => part.classList.toggle("pg-off", !isShown);
   const moveTo = (part: Element | null, x: number, y: number) =>
@@ -54,7 +57,7 @@ export function makeView() {
   const pegAt = (cell: number) => pegs[HOLES.indexOf(cell)];
 
   /** Animates the peg that has moved from one hole to another. */
-  function hop(from: number, to: number): void {
+  function hop(from: number, to: number): Animation {
     const peg = pegAt(to);
     const [fromX, fromY] = centreOf(from);
     const [x, y] = centreOf(to);
@@ -65,16 +68,17 @@ export function makeView() {
       const place = `${(fromX - x) * (1 - part)}px, ${(fromY - y) * (1 - part) - 60 * rise}px`;
       return `translate(${place}) scale(${1 + 0.15 * rise})`;
     });
-    peg.animate({ transform }, { duration: 280, easing: "ease-in-out" });
+    return peg.animate({ transform }, { duration: JUMP_MS, easing: "ease-in-out" });
   }
 
   /** Animates a jump that has been made. A dragged peg is already in its hole, so it only pops. */
   function playJump({ from, over, to }: Jump, isDragged: boolean): void {
     if (ui.reduceMotion()) return;
+    jumping = null;
     if (isDragged) {
       const easing = "cubic-bezier(0.34, 1.56, 0.64, 1)";
       pegAt(to).animate({ transform: ["scale(0.6)", "scale(1)"] }, { duration: 240, easing });
-    } else hop(from, to);
+    } else jumping = hop(from, to);
     moveTo(gone.parentElement, ...centreOf(over));
     gone.animate(
       { transform: ["scale(1)", "scale(0)"], opacity: [1, 0] },
@@ -82,11 +86,13 @@ export function makeView() {
     );
   }
 
-  /** Animates a jump that has been undone, given as in the history. */
+  /** Animates a jump that has been undone, given as in the history. In mid-air the peg turns round. */
   function playBack([from, over, to]: number[]): void {
     if (ui.reduceMotion()) return;
-    hop(to, from);
-    pegAt(over).animate({ transform: ["scale(0)", "scale(1)"] }, 220);
+    const skipped = JUMP_MS - Number(jumping?.currentTime ?? JUMP_MS);
+    jumping = null;
+    hop(to, from).currentTime = skipped;
+    pegAt(over).animate({ transform: ["scale(0)", "scale(1)"] }, 220).currentTime = skipped;
   }
 
   /** A pointer's position in SVG units. */

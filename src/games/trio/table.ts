@@ -100,8 +100,8 @@ export function makeTable(
     const old = buttons;
     const spots = old.map((button) => button.getBoundingClientRect());
     buttons = cards.map(makeCard);
-    board.textContent = "";
-    board.append(...buttons);
+    for (const button of old) button.remove(); // but none that still fades out
+    board.prepend(...buttons);
     fit();
     buttons.forEach((button, place) => {
       const spot = spots[before.indexOf(cards[place])];

@@ -51,7 +51,9 @@ export function makeTube(onTap: () => void) {
     const from = cell.getBoundingClientRect();
     const to = target.getBoundingClientRect();
     const { offsetWidth: width, offsetHeight: height } = button;
-    const side = to.left >= from.left ? 1 : -1;
+    const reach = 0.8 * height; // of the tipped tube, to the side of its target
+    const isRoomRight = to.right + reach <= innerWidth;
+    const side = to.left < reach || (to.left < from.left && isRoomRight) ? -1 : 1;
     const dx = to.left - from.left - side * 0.35 * width;
     const dy = to.top - from.top - 0.5 * width - 0.15 * height;
     const tipped = `translate(${dx}px, ${dy}px) rotate(${side * 72}deg)`;
