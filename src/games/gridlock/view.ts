@@ -99,10 +99,12 @@ export function makeView(label: string) {
     drawHint();
     putAll();
     picture.classList.toggle("gl-board--clear", isClear);
-    ring.remove();
-    if (cursor < 0 || cursor === board.hint?.v) return;
+    if (cursor < 0 || cursor === board.hint?.v) {
+      ring.remove();
+      return;
+    }
     setRect(ring, board.cars[cursor], 3);
-    picture.append(ring);
+    if (!ring.isConnected) picture.append(ring); // otherwise it glides there
   }
 
   root.addEventListener("contextmenu", (event) => event.preventDefault());
