@@ -55,6 +55,7 @@ export function makeBoardView(engine: ChessEngine, name: string) {
     const { position, lastMove } = scene;
     const before = shown;
     shown = scene;
+    if (before?.flipped !== scene.flipped) contents.length = 0; // what still moved was elsewhere
     const isChecked = scene.showsCheck && engine.inCheck(position);
     const checked = isChecked ? position.board.indexOf(letterOf("k", position.turn)) : -1;
     squares.forEach((button, v) => {
