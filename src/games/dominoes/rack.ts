@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import { followSize } from "../../game-kit/boards/follow-size";
+import { gliding } from "../../game-kit/boards/glide";
 import { svgPips } from "../../game-kit/boards/pips";
 import { keepFocus } from "../../game-kit/input/focus";
 import { keyOf, type Tile } from "./tiles";
@@ -84,11 +85,14 @@ export function makeRack(
     hand = tiles;
     held = tiles.map((t) => kept.get(keyOf(t)) ?? takeUp(t));
     if (held.length !== before.length || held.some((one, place) => one !== before[place])) {
-      keepFocus(row, () => {
-        for (const one of before) if (!held.includes(one)) one.node.remove();
-        for (const { node } of held) if (!node.parentNode) row.append(node);
+      const staying = before.filter((one) => held.includes(one)).map(({ node }) => node);
+      gliding(staying, () => {
+        keepFocus(row, () => {
+          for (const one of before) if (!held.includes(one)) one.node.remove();
+          for (const { node } of held) if (!node.parentNode) row.append(node);
+        });
+        layOut();
       });
-      layOut();
     }
     held.forEach(({ node }, place) => {
       const { isLifted, isDead } = stands(tiles[place], place);
