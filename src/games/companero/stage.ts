@@ -96,6 +96,8 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
     if (markup === drawn.markup && (moment === drawn.moment || !moment?.move)) return;
     drawn = { markup, moment };
 
+    const before = picture.firstElementChild;
+    if (before) picture.style.setProperty("--cp-from", getComputedStyle(before).transform);
     picture.innerHTML = markup;
     picture.classList.toggle("cp-dibujo--vivo", isAnimated);
     const drawing = picture.firstElementChild;
