@@ -40,6 +40,7 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
     const { name, color, piece, mark, note, score, scoreLabel, onTap } = player;
     const tag = onTap ? "button" : "div";
     const node = old?.matches(`${tag}.tv-player`) ? (old as HTMLElement) : el(tag);
+    const faded = node.matches(".tv-thinking") ? getComputedStyle(node).opacity : "";
     node.className = named(
       "player",
       name === Tavrin.state.profile.name && "player--own",
@@ -48,6 +49,8 @@ export function showPlayers(row: HTMLElement, prefix: string, players: PlayerCar
       player.isThinking && "thinking",
     );
     node.classList.toggle("tv-tap", Boolean(onTap));
+    // a card that stops blinking would flare up, and its ring with it
+    if (faded && !player.isThinking && node.animate) node.animate({ opacity: [faded, 1] }, 120);
     node.onclick = onTap ?? null;
     refill(node, [
       piece ?? (color && el("i", { class: named("player__piece"), style: { color } })),
