@@ -1,10 +1,19 @@
 import { Tavrin } from "../../core/tavrin";
+import { refill } from "../../game-kit/input/focus";
 import { BALL_COLORS } from "./art";
 import type { BowlingEngine } from "./engine";
 import type { Flow } from "./game";
 
-/** Creates a seat's score card with its name, total and ten frames. */
-export function cardOf(engine: BowlingEngine, flow: Flow, seat: number): HTMLElement {
+/**
+ * Fills a seat's score card with its name, total and ten frames. The element stays the same, so that
+ * its ring fades and its blinking isn't interrupted.
+ */
+export function fillCard(
+  card: HTMLElement,
+  engine: BowlingEngine,
+  flow: Flow,
+  seat: number,
+): HTMLElement {
   const { el, num } = Tavrin;
   const { s } = flow.play().G;
   const frames = s.frames[seat];
@@ -21,12 +30,14 @@ export function cardOf(engine: BowlingEngine, flow: Flow, seat: number): HTMLEle
   }
 
   const look = ["bw-card", isOn && "bw-card--on", isOn && flow.seats.isBot(seat) && "tv-thinking"];
-  const style = { "--seat": BALL_COLORS[seat] };
-  return el("div", { class: look.filter(Boolean).join(" "), style }, [
+  card.className = look.filter(Boolean).join(" ");
+  card.style.setProperty("--seat", BALL_COLORS[seat]);
+  refill(card, [
     el("div", { class: "bw-card__who" }, [
       el("bdi", { text: flow.seats.label(seat) }),
       el("b", { text: num(engine.total(frames)) }),
     ]),
     ...engine.score(frames).map(cell),
   ]);
+  return card;
 }

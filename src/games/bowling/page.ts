@@ -12,7 +12,7 @@ import { dailyBadge } from "../../game-kit/panels/elements";
 import { facts } from "../../game-kit/panels/facts";
 import { about } from "./about";
 import { PICTURE, paintAim, paintLane, paintPlay, rackOf } from "./art";
-import { cardOf } from "./cards";
+import { fillCard } from "./cards";
 import { BowlingEngineFactory } from "./engine";
 import { type Ball, SAMPLES_PER_MS } from "./game";
 import { makeHand } from "./hand";
@@ -37,6 +37,7 @@ area.classList.add("bw-main");
 const hand = makeHand(t, area, match, board, (thrown) =>
   match.launch(ballOf(match.play().G, thrown)),
 );
+const cards = [el("div"), el("div")];
 const tutorial = tutorialPages(t, [1, 2, 3], drawings);
 
 function showRoll(pen: Pen, ball: Flight<Ball>, now: number): void {
@@ -88,7 +89,7 @@ match.start({
   prefix: "bw",
   board,
   badges,
-  cards: () => match.play().G.s.frames.map((_, seat) => cardOf(engine, match, seat)),
+  cards: () => match.play().G.s.frames.map((_, seat) => fillCard(cards[seat], engine, match, seat)),
   status: () => [status(), longestStatus()],
   showPads: (line) => line.classList.toggle("bw-status--big", match.play().G.shown?.isBig === true),
   draw,
