@@ -55,7 +55,7 @@ export function makeBoardView(
     origin: { x: FR, y: FR },
     draw(pen, { M, bodies, now, isMoving, guide }) {
       const [striker] = bodies;
-      const { x, y } = striker;
+      const { x, y } = M.b[0]; // where it will be shot from
       if (sinks.length > 0) sinks = sinks.filter(({ t0 }) => now - t0 < engine.Cue.SINK_MS);
       const seen = bodies.filter((body) => !isSinking(body));
       pen.clearRect(-FR, -FR, whole.width, whole.height); // for the board's transparent corners
@@ -68,8 +68,7 @@ export function makeBoardView(
       if (guide) paintGuide(pen, bodies, guide, engine.ray(M, x, y, guide.angle));
     },
     glow: { radius: RS + 1.4, width: 0.6, color: "rgba(140,84,100,.75)" },
-    glowing: ({ bodies: [striker], isTouched }) =>
-      isTouched || isSinking(striker) ? [] : [striker],
+    glowing: ({ bodies, isTouched }) => (isTouched ? [] : [bodies[0]]),
     onStep({ drops }, now) {
       if (drops.length === 0) return;
       if (!sinks.some(({ t0 }) => t0 === now)) Tavrin.audio.sfx("pop");

@@ -41,7 +41,7 @@ export function makePitchView(
   }
 
   /** The ball and discs as shown to the player: the net holds the ball until the next kick-off. */
-  function visible(bodies: Ball[]): Ball[] {
+  function seen(bodies: Ball[]): Ball[] {
     const [ball, ...others] = bodies;
     const isCaught = net?.ball.x === ball.x && net.ball.y === ball.y;
     return isCaught && net ? [net.deepest, ...others] : bodies;
@@ -67,10 +67,11 @@ export function makePitchView(
   return {
     board,
     origin: ORIGIN,
+    seen,
     draw(pen, { bodies, now, held, guide }) {
       stampPitch(W / 2, L / 2);
       if (held !== null) strokeRing(pen, "#FFE15A", 1.4, bodies[held].x, bodies[held].y, 7.3);
-      paintBodies(pen, visible(bodies), board.upright());
+      paintBodies(pen, bodies, board.upright());
       if (guide) paintArrow(pen, bodies[guide.id], guide);
       if (now - goalAt < BANNER_MS) paintBanner(pen, (now - goalAt) / BANNER_MS);
     },
@@ -89,7 +90,7 @@ export function makePitchView(
       fittedBoard(WORLD, (pen) => {
         pen.translate(ORIGIN.x, ORIGIN.y);
         paintPitch(pen);
-        paintBodies(pen, visible(b), 0);
+        paintBodies(pen, seen(b), 0);
       }),
   };
 }

@@ -70,7 +70,7 @@ export interface FlickHandling<State> {
 /** What there is to draw. */
 export interface FlickScene<State> {
   M: State;
-  bodies: Ball[]; // where they are now, moving or at rest
+  bodies: Ball[]; // as the players see them now, moving or at rest
   now: number;
   isMoving: boolean;
   isTouched: boolean; // a finger is pulling or sliding
@@ -82,6 +82,8 @@ export interface FlickView<State, Move> {
   board: BoardCanvas;
   /** The point of the canvas that is 0, 0 for the engine. */
   origin: Point;
+  /** Returns the bodies as the players see them, if that isn't where the engine has them. */
+  seen?(bodies: Ball[]): Ball[];
   /** Draws the board; the pen is set to the engine's units. */
   draw(pen: CanvasRenderingContext2D, scene: FlickScene<State>): void;
   glow: GlowLook;

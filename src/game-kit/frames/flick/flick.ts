@@ -1,5 +1,5 @@
 import { Tavrin } from "../../../core/tavrin";
-import type { Run } from "../../../cue/records";
+import type { Ball, Run } from "../../../cue/records";
 import { isPress } from "../../input/press-key";
 import { startPage } from "../../page/life";
 import { askFirst, dayDraws, type GamePage } from "../../page/page";
@@ -13,6 +13,7 @@ import {
 import type { Fields } from "../../rules/checks";
 import { byMotion, makeBotTurn } from "../../time/bot-turn";
 import { type FrameTime, makeFrameLoop } from "../../time/timing";
+import { makeGlide } from "./flick-glide";
 import { makeFlickGlow } from "./flick-glow";
 import { makeFlickHand } from "./flick-hand";
 import type { Aimed, BotAim, FlickGame, Flicking, FlickScene, FlickState } from "./flick-parts";
@@ -51,6 +52,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
   const seats = sidesSeats(t, () => play);
   const screen = makeFlickScreen(page, game, seats, askNew);
   const glow = makeFlickGlow(view.board, view.origin, view.glow);
+  const glide = makeGlide();
   const loop = makeFrameLoop({ step: rules.DT, frame });
   const knock = makeKnocks(game.sounds.hit);
   const hand = makeFlickHand(game.handling, {
@@ -91,6 +93,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
     botAim = null;
     hand.drop();
     hand.hideKeys();
+    glide.drop();
     view.onNewGame?.();
     nextTurn("");
   }
@@ -132,7 +135,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
       if (now - botAim.at > byMotion(...botPace.shoots)) shoot(botAim);
     }
     draw(now);
-    return move !== null || botAim !== null || Boolean(view.isBusy?.(now));
+    return move !== null || botAim !== null || glide.isOn(now) || Boolean(view.isBusy?.(now));
   }
 
   function roll(shot: Move, steps: number, now: number): void {
@@ -151,6 +154,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
     if (feedback) Tavrin.feedback(feedback);
     if (isOver()) finish();
     else ctx.save();
+    glide.start(seen(shot.balls));
     nextTurn(`${why} ${message}`.trim());
   }
 
@@ -171,6 +175,8 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
     return { ...botAim, power: botAim.power * grown };
   }
 
+  const seen = (bodies: Ball[]) => view.seen?.(bodies) ?? bodies;
+
   function draw(now = performance.now()): void {
     if (!view.board.isFitted()) return;
     const aimed = humanTurn() ? hand.aimed() : null;
@@ -178,7 +184,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
     pen.translate(view.origin.x, view.origin.y);
     const scene: FlickScene<State> = {
       M: play.M,
-      bodies: move?.balls ?? play.M.b,
+      bodies: move ? seen(move.balls) : glide.show(seen(play.M.b), now),
       now,
       isMoving: move !== null,
       isTouched: hand.isTouching(),
@@ -186,7 +192,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
       guide: aimed?.power ? aimed : botGuide(now),
     };
     view.draw(pen, scene);
-    glow(humanTurn() ? view.glowing(scene) : []);
+    glow(humanTurn() && !glide.isOn(now) ? view.glowing(scene) : []);
   }
 
   function askNew(): void {
