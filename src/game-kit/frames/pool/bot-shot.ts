@@ -1,6 +1,6 @@
 import { Tavrin } from "../../../core/tavrin";
 import type { Point, Shot } from "../../../cue/records";
-import type { Planner } from "../../rules/shots/pool-planner";
+import type { PlannedShot, Planner } from "../../rules/shots/pool-planner";
 import type { CueState } from "./pool-parts";
 
 const MIN_THINK_MS = 500;
@@ -11,18 +11,19 @@ export interface BotShotOptions {
   planner: Planner;
   triesPerFrame: number;
   cue: CueState;
+  ball: Point; // the cue ball
   place(spot: Point): void;
 }
 
-/** A turn of the bot, frame by frame: it thinks, places the cue ball in hand, and swings its cue. */
-export function makeBotShot({ planner, triesPerFrame, cue, place }: BotShotOptions) {
+/** A turn of the bot, frame by frame: it thinks, moves the cue ball in hand, and swings its cue. */
+export function makeBotShot({ planner, triesPerFrame, cue, ball, place }: BotShotOptions) {
   const askedAt = performance.now();
-  let swing: { shot: Shot; from: number; by: number; at: number } | null = null;
+  const { x, y } = ball;
+  let swing: { shot: PlannedShot; from: number; by: number; at: number } | null = null;
 
   function think(now: number): void {
     const shot = planner.step(triesPerFrame) && now - askedAt >= MIN_THINK_MS && planner.result();
     if (!shot) return;
-    if (shot.place) place(shot.place);
     const turn = shot.angle - cue.aimA;
     swing = { shot, from: cue.aimA, by: Math.atan2(Math.sin(turn), Math.cos(turn)), at: now };
   }
@@ -35,9 +36,12 @@ export function makeBotShot({ planner, triesPerFrame, cue, place }: BotShotOptio
       if (!swing) return null;
       if (Tavrin.ui.dialogOpen()) swing.at = now; // the player would miss the shot
       const { shot, from, by, at } = swing;
+      const to = shot.place;
       const progress = Math.min(1, (now - at) / SWING_MS);
       const turned = Math.min(1, progress / TURN_SHARE);
-      cue.aimA = from + by * turned * (2 - turned);
+      const eased = turned * (2 - turned);
+      if (to) place(turned < 1 ? { x: x + (to.x - x) * eased, y: y + (to.y - y) * eased } : to);
+      cue.aimA = from + by * eased;
       cue.power = (shot.power * Math.max(0, progress - TURN_SHARE)) / (1 - TURN_SHARE);
       return progress < 1 ? null : { angle: shot.angle, power: shot.power };
     },

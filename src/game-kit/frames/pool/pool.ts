@@ -100,6 +100,7 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
         planner: engine.planner(F, F.level, Math.random),
         triesPerFrame: game.triesPerFrame,
         cue,
+        ball: F.balls[0],
         place: ({ x, y }) => engine.placeCue(F, x, y),
       });
       loop.start();
