@@ -45,7 +45,7 @@ export function makeWaveRow(t: TextOf<typeof texts>, { onAuto, onSpeed, onStart 
         ];
 
   return {
-    root: el("div", { class: "td-bottom" }, [preview, auto, speed, start]),
+    root: el("div", { class: "td-bottom tv-ingame" }, [preview, auto, speed, start]),
     show(S: Battle, prefs: Prefs, next: Group[]): void {
       refill(preview, previewOf(S, next));
       auto.setAttribute("aria-pressed", String(prefs.auto));

@@ -34,7 +34,7 @@ export function makeCueControls(
     [fill, label],
   );
   const buttons = [holdTurn("↺", t("fineLeft"), -1), holdTurn("↻", t("fineRight"), 1)];
-  const root = el("div", { class: "tv-pool__controls", dir: "ltr" }, [
+  const root = el("div", { class: "tv-pool__controls tv-ingame", dir: "ltr" }, [
     settingsButton(showSettings),
     bar,
     ...buttons,

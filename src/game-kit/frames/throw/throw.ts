@@ -152,6 +152,7 @@ export function makeThrowPage<Choice extends Who, Game extends Choice, Throw>(
     const status = makeStatusLine(view.prefix);
     const screen = makeMatchScreen(view.prefix, view.board.box, status.root, ...(view.pads ?? []));
     screen.root.classList.add("tv-throw");
+    for (const pad of view.pads ?? []) pad.classList.add("tv-ingame");
     showRows = () => {
       screen.showTop(view.badges());
       screen.showPlayers(view.cards());
