@@ -1,10 +1,10 @@
 import { Tavrin } from "../../core/tavrin";
-import type { Ball, Point } from "../../cue/records";
+import type { Point } from "../../cue/records";
 import { makeCanvas } from "../../game-kit/boards/canvas";
-import type { Pen } from "../../game-kit/boards/shapes";
+import { fillOval, type Pen } from "../../game-kit/boards/shapes";
 import type { FlickView } from "../../game-kit/frames/flick/flick-parts";
 import { fittedBoard } from "../../game-kit/page/share-board";
-import { FR, paintBoard, paintCoin, paintCoins, paintGuide, paintStriker } from "./art";
+import { FACE, FR, paintBoard, paintCoin, paintCoins, paintGuide, paintStriker } from "./art";
 import type { Board } from "./board";
 import type { CarromEngine } from "./engine";
 import type { Strike } from "./strike";
@@ -30,24 +30,17 @@ export function makeBoardView(
   });
   let sinks: Sink[] = [];
 
-  /** A piece that is put back on the board appears there when it has sunk. */
-  const isSinking = (body: Ball) => sinks.some(({ id }) => id === body.id);
-
   function paintSinks(pen: Pen, now: number): void {
     for (const { id, pocket, t0, ...from } of sinks) {
       const sunk = (now - t0) / engine.Cue.SINK_MS;
-      const size = 1 - 0.7 * sunk;
-      pen.save();
-      pen.translate(
-        from.x + (POCKETS[pocket].x - from.x) * sunk,
-        from.y + (POCKETS[pocket].y - from.y) * sunk,
-      );
-      pen.scale(size, size);
+      if (sunk >= 1) continue;
+      const x = from.x + (POCKETS[pocket].x - from.x) * sunk;
+      const y = from.y + (POCKETS[pocket].y - from.y) * sunk;
       pen.globalAlpha = 1 - 0.6 * sunk;
-      if (id === 0) paintStriker(pen, { x: 0, y: 0 }, true);
-      else paintCoin(pen, id, 0, 0, RC);
-      pen.restore();
+      if (id === 0) fillOval(pen, FACE, x, y, RS * (1 - 0.7 * sunk));
+      else paintCoin(pen, id, x, y, RC * (1 - 0.7 * sunk));
     }
+    pen.globalAlpha = 1;
   }
 
   return {
@@ -56,15 +49,13 @@ export function makeBoardView(
     draw(pen, { M, bodies, now, isMoving, guide }) {
       const [striker] = bodies;
       const { x, y } = M.b[0]; // where it will be shot from
-      if (sinks.length > 0) sinks = sinks.filter(({ t0 }) => now - t0 < engine.Cue.SINK_MS);
-      const seen = bodies.filter((body) => !isSinking(body));
       pen.clearRect(-FR, -FR, whole.width, whole.height); // for the board's transparent corners
       stampBoard(S / 2, S / 2);
       paintSinks(pen, now);
-      paintCoins(pen, seen);
+      paintCoins(pen, bodies);
       // after the last shot the striker stays where it stopped
       const isFree = isMoving || M.over || engine.canPlace(M, x);
-      if (striker.inPlay && seen.includes(striker)) paintStriker(pen, striker, isFree);
+      if (striker.inPlay) paintStriker(pen, striker, isFree);
       if (guide) paintGuide(pen, bodies, guide, engine.ray(M, x, y, guide.angle));
     },
     glow: { radius: RS + 1.4, width: 0.6, color: "rgba(140,84,100,.75)" },
@@ -74,10 +65,9 @@ export function makeBoardView(
       if (!sinks.some(({ t0 }) => t0 === now)) Tavrin.audio.sfx("pop");
       sinks.push(...drops.map((drop) => ({ ...drop, t0: now })));
     },
-    onNewGame() {
+    onRest() {
       sinks = [];
     },
-    isBusy: () => sinks.length > 0,
     cardPaint: ({ b }) =>
       fittedBoard(whole, (pen) => {
         pen.translate(FR, FR);

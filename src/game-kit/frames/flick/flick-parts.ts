@@ -91,7 +91,8 @@ export interface FlickView<State, Move> {
   glowing(scene: FlickScene<State>): Point[];
   /** Called after each step of a shot. */
   onStep(move: Move, now: number): void;
-  /** Called when another game is on the board. */
+  /** Called when a shot is over, or another game is on the board. */
+  onRest?(): void;
   onNewGame?(): void;
   /** Whether an animation of the view is still running. */
   isBusy?(now: number): boolean;

@@ -100,6 +100,7 @@ export function makeFlickPage<State extends FlickState, Move extends Run, Outcom
 
   function nextTurn(said: string): void {
     move = null;
+    view.onRest?.();
     forfeit = isOver() ? null : (rules.forfeit?.(play.M) ?? null);
     if (humanTurn()) hand.beginTurn(play.M);
     autoPlay.plan();
