@@ -36,6 +36,11 @@ let isTouched = false; // whether the player has pressed a control since the pag
 const view = makeSkyView(page, () => run.redraw());
 const hud = makeHud(page);
 const screen = makeRunScreen("sr", view.board.box, hud.root);
+const dayBadge = day !== null && dailyBadge(t("dailySr"), day);
+const stageBadge = el("span", { class: "tv-badge tv-badge--accent" });
+const bestText = el("span");
+const bestBadge = el("span", { class: "tv-badge" }, [icon("trophy", 14), bestText]);
+const gear = settingsButton(chooseStage, t("stagesT"));
 const controls = makeControls(screen.root, view.board, {
   shipX: () => run.state().p.x,
   onPress(fires) {
@@ -76,14 +81,12 @@ const run = makeRunGame<Raid>(page, {
   },
 });
 
-function campaignBadges() {
+function badges() {
+  if (dayBadge) return [dayBadge];
   const best = campaign().best[stage - 1];
-  return [
-    el("span", { class: "tv-badge tv-badge--accent", text: stageName(t, stage) }),
-    best > 0 &&
-      el("span", { class: "tv-badge" }, [icon("trophy", 14), t("bestN", { n: num(best) })]),
-    settingsButton(chooseStage, t("stagesT")),
-  ];
+  stageBadge.textContent = stageName(t, stage);
+  bestText.textContent = t("bestN", { n: num(best) });
+  return [stageBadge, best > 0 && bestBadge, gear];
 }
 
 function begin(chosen: number): void {
@@ -175,9 +178,9 @@ run.start({
     stage = S.stage;
     const camp = campaign();
     if (day === null && camp.cur !== stage) keepCampaign({ ...camp, cur: stage });
-    screen.showBadges(day === null ? campaignBadges() : [dailyBadge(t("dailySr"), day)]);
   },
   show({ state }, isWaiting) {
+    screen.showBadges(badges());
     hud.show(state);
     screen.say(isWaiting ? t("tapGo") : isTouched ? "" : t("how"), t("how"));
   },

@@ -56,9 +56,10 @@ pageTest(
     await clock.until(page.getByText("Score: 510"), 50);
     await hideAndShow(page);
     assert.equal(await stored("app.coins"), 30);
-    const badge = page.getByText("Best: 1410");
+    const badge = page.locator(".tv-badge", { hasText: "Best: 1410" });
     assert.equal(await badge.count(), 0, "it would move the maze before the result");
     await clock.until(page.getByRole("dialog").getByText("Best: 1410"));
+    assert.equal(await badge.count(), 1);
     const awards = Object.keys((await stored("app.achievements")) as object);
     assert.deepEqual(
       awards.filter((id) => id.startsWith("mu-")),

@@ -148,7 +148,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     if (isEnded || !rules.isOver(run.state)) return;
     isEnded = true;
     isWaiting = false;
-    refresh(); // before the result is recorded: a new best first shows on its sheet
+    refresh(); // before the result is recorded: its sheet is the first to tell a new best
     const { after, ...result } = rules.result(run);
     const ended = run;
     const sheet = page.finish(
@@ -157,6 +157,7 @@ export function makeRunGame<State>(page: GamePage<"newRun">, rules: RunRules<Sta
     );
     void sheet.then(() => {
       shownRun = ended;
+      show();
     });
   }
 
