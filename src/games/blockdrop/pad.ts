@@ -51,5 +51,5 @@ export function makePad(
     });
     return button;
   });
-  return el("div", { class: "bd-pad" }, buttons);
+  return el("div", { class: "bd-pad tv-ingame" }, buttons);
 }

@@ -39,7 +39,7 @@ export function makeView(t: Text, { lockTime, onPress, onButton }: ViewOptions) 
   const root = boardWithSide(box, [
     queue.root,
     status.root,
-    el("div", { class: "fl-actions" }, [timer, button]),
+    el("div", { class: "fl-actions tv-ingame" }, [timer, button]),
   ]);
   root.style.cssText = THEMED_COLORS;
 
