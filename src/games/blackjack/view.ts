@@ -89,7 +89,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     });
   }
 
-  /** Clears the table for a hand. The score doesn't include that hand yet. */
+  /** Clears the table for a hand. Neither score nor buttons tell how it has ended. */
   function begin(match: Match): void {
     const { daily, n } = match;
     const badge = t("handN", { n: num(n), m: num(engine.HANDS) });
@@ -98,6 +98,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     for (const side of [dealer, player]) side.show([]);
     message.textContent = "";
     showScore(match, countOf(engine, match.H));
+    offerMoves();
   }
 
   function showScore(match: Match, uncounted: string | null = null): void {
@@ -116,21 +117,28 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     );
   }
 
-  /** Shows the hand's result, if any, and the next buttons, once all cards are on the table. */
+  const button = (look: string, text: string, onclick: () => void) =>
+    el("button", { class: `tv-btn ${look}`, type: "button", text, onclick });
+
+  function offerMoves(): void {
+    refill(actions, [
+      button("tv-btn--primary", t("hit"), moves.hit),
+      button("tv-btn--soft", t("stand"), moves.stand),
+      button("tv-btn--soft tv-btn--sm", t("advice"), moves.advice),
+    ]);
+  }
+
+  function offerNext(match: Match): void {
+    const text = t(isOver(engine, match) ? "finished" : "nextHand");
+    refill(actions, [button("tv-btn--primary", text, moves.next)]);
+  }
+
+  /** Shows the hand's result and the way on, if it is settled, once all cards are on the table. */
   function showEnd(match: Match): void {
     const { H: hand } = match;
-    const button = (look: string, text: string, onclick: () => void) =>
-      el("button", { class: `tv-btn ${look}`, type: "button", text, onclick });
-    const offered = hand.done
-      ? [button("tv-btn--primary", t(isOver(engine, match) ? "finished" : "nextHand"), moves.next)]
-      : [
-          button("tv-btn--primary", t("hit"), moves.hit),
-          button("tv-btn--soft", t("stand"), moves.stand),
-          button("tv-btn--soft tv-btn--sm", t("advice"), moves.advice),
-        ];
     refill(message, [hand.done && el("span", { dir: "auto", text: resultText(hand) })]);
     setClasses(message, { "bj-won": engine.won(hand.result), "bj-lost": engine.lost(hand.result) });
-    refill(actions, offered);
+    if (hand.done) offerNext(match);
     showScore(match);
   }
 
