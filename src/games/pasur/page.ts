@@ -187,14 +187,13 @@ function tell({ player, card, take, sur, sweep }: PlayReport): void {
   passing.lastRival = player === 1 && !take.length ? card : -1;
   passing.pick = passing.reveal = null;
   audio.sfx(sur ? "chain" : take.length ? "pop" : "place");
-  if (sur) view.cheer(player);
   if (player === 1) return;
   haptic(sur ? "success" : "tap");
   if (game.surs[0] >= 3) Tavrin.achievements.unlock("ps-surs");
 }
 
 /** Animates the cards of a move; then redraws the table and lets the game continue. */
-function show({ player, card, take, sweep, dealt }: PlayReport, done: () => void): void {
+function show({ player, card, take, sur, sweep, dealt }: PlayReport, done: () => void): void {
   const mine = passing;
   const from = view.placeOf(player, card);
 
@@ -202,6 +201,7 @@ function show({ player, card, take, sweep, dealt }: PlayReport, done: () => void
     if (passing !== mine) return;
     passing.busy = null;
     redraw();
+    if (sur) view.cheer(player);
     if (dealt) view.dealIn(false);
     bot.plan();
     done();
