@@ -46,7 +46,7 @@ export function paintScene(pen: Pen, art: Art, scene: Scene): void {
   if (ring && !held.size) {
     const spanned = ring.n ? pileAt(game, ring.src).slice(-ring.n) : [];
     const points = spanned.length
-      ? spanned.map((card) => places[card])
+      ? spanned.map((card) => flying.get(card) ?? places[card])
       : [slotAt(layout, ring.src)];
     art.cursor(pen, points[0], points[points.length - 1].y);
   }

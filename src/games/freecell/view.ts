@@ -64,11 +64,15 @@ export function makeView(engine: FreecellEngine, label: string, play: Play) {
     paint();
   }
 
-  /** Animates the deal, row by row, from the middle of the upper row. */
+  /**
+   * Animates the deal from the middle of the upper row: row by row, then what starts on the
+   * foundations.
+   */
   function dealIn(): void {
     isDealDue = false;
     const rows = [0, 1, 2, 3, 4, 5, 6];
-    const order = rows.flatMap((row) => game.cols.flatMap((col) => col[row] ?? []));
+    const dealt = rows.flatMap((row) => game.cols.flatMap((col) => col[row] ?? []));
+    const order = [...dealt, ...newPack().filter((card) => !dealt.includes(card))];
     flights.deal(order, { x: Math.round((layout.width - layout.cw) / 2), y: layout.ty }, places);
     animate();
   }
