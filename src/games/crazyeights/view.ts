@@ -107,7 +107,7 @@ export function makeView(engine: CrazyEightsEngine, t: TextOf<typeof texts>, mov
   return {
     rivals: rivals.root,
     table: el("div", { class: "ce-table" }, [stock.root, pile.root, suitBox]),
-    actions: el("div", { class: "ce-actions" }, pass),
+    actions: el("div", { class: "ce-actions tv-endroom" }, pass),
     hand,
     pile,
     draw,

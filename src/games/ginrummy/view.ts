@@ -39,7 +39,7 @@ export function makeView(engine: GinRummyEngine, t: TextOf<typeof texts>, moves:
   const knock = button("tv-btn--primary", "", () => moves.discard(true));
   const actions = el("div", { class: "gr-actions" }, [
     el("div", null, [button("tv-btn--soft", t("arrange"), moves.arrange), deadwood]),
-    el("div", { class: "gr-throw" }, [discard, knock]),
+    el("div", { class: "gr-throw tv-endroom" }, [discard, knock]),
   ]);
   pile.root.append(take);
 

@@ -71,7 +71,7 @@ export function makeScreen<Match extends TrickState>(
   const scoreboard = makeScoreboard();
   const table = makeTable();
   const ask = el("div", { class: "tv-tricks__ask" });
-  const hand = makeCardRow("tv-tricks__hand", t("yourHand"), moves.tapCard);
+  const hand = makeCardRow("tv-tricks__hand tv-endroom", t("yourHand"), moves.tapCard);
   const status = el("div", { class: "tv-tricks__status", role: "status", "aria-live": "polite" });
   const root = el("div", { class: `tv-tricks ${view.prefix}-wrap` }, [
     top.root,
