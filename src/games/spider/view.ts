@@ -194,10 +194,11 @@ export function makeView(engine: SpiderEngine, t: TextOf<typeof texts>, play: Pl
     showHint(hint: Hint): void {
       if (layout) marks.show(game, layout, hint);
     },
-    /** Celebrates the last finished run as it lands on its pile. */
+    /** Celebrates the last finished run as it lands on its pile, unless it has been taken back. */
     burst(): void {
-      const slot = runSlots[game.found.length - 1];
-      setTimeout(() => Tavrin.ui.burst(slot), cards.pace(200));
+      const runs = game.found.length;
+      const land = () => game.found.length >= runs && Tavrin.ui.burst(runSlots[runs - 1]);
+      setTimeout(land, cards.pace(200));
     },
     useKey(event: KeyboardEvent): boolean {
       if (event.key === " ") dealRow();
