@@ -32,7 +32,7 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
   const message = el("div", { class: "bj-message", role: "status", "aria-live": "polite" });
   const advice = el("div", { class: "bj-advice", "aria-live": "polite" });
   // no double taps: players have to see a card before they ask for the next
-  const actions = el("div", { class: "bj-actions", "data-once": true });
+  const actions = el("div", { class: "bj-actions tv-ingame", "data-once": true });
   const score = el("div", { class: "bj-score" });
   const root = el("div", { class: "bj-wrap" }, [
     top.root,
