@@ -1,5 +1,6 @@
 import { Tavrin } from "../../core/tavrin";
 import type { Spot } from "../../core/ui/seen-things";
+import { keepMoves } from "../input/pointers";
 import { followSize } from "./follow-size";
 import { followColors } from "./page-colors";
 
@@ -171,6 +172,7 @@ export function makeCanvas(options: CanvasOptions) {
     canvas.toggleAttribute("data-once", true);
     canvas.addEventListener("click", (event) => onTap(pointAt(event)));
   }
+  keepMoves(canvas, () => true);
   followSize(box, fit);
   // a device may drop the drawings of a hidden page
   document.addEventListener("visibilitychange", repaint);
