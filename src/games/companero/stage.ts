@@ -97,7 +97,9 @@ export function makeStage(t: CompanionText, economy: Economy, care: CompanionCar
     drawn = { markup, moment };
 
     const before = picture.firstElementChild;
-    if (before) picture.style.setProperty("--cp-from", getComputedStyle(before).transform);
+    if (before && moment?.move) {
+      picture.style.setProperty("--cp-from", getComputedStyle(before).transform);
+    }
     picture.innerHTML = markup;
     picture.classList.toggle("cp-dibujo--vivo", isAnimated);
     const drawing = picture.firstElementChild;
