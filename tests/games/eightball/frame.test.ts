@@ -136,11 +136,13 @@ pageTest(
 );
 
 pageTest(
-  "the bot takes no shot behind the help, and swings its cue again after that has closed",
+  "the bot takes no shot behind the help or after a reload, and then begins its swing again",
   {
     lang: "en",
     clock: true,
-    stored: { "eightball.session": saved(withPot(3, { turn: 1, level: "easy" }, 8, 9)) },
+    stored: {
+      "eightball.session": saved(withPot(3, { turn: 1, level: "easy", inHand: true }, 8, 9)),
+    },
   },
   async (visit) => {
     const { page, open, clock } = visit;
@@ -151,7 +153,9 @@ pageTest(
     assert.equal((await frameOf(visit)).shots, 7);
     await page.keyboard.press("Escape");
     await clock.run(600, FRAME_MS);
-    assert.equal((await frameOf(visit)).shots, 7);
+    await open(GAME);
+    const { shots, balls } = await frameOf(visit);
+    assert.deepEqual([shots, balls[0].x, balls[0].y], [7, 150, 70], "not left on its way");
     await clock.until(async () => (await frameOf(visit)).shots > 7, FRAME_MS);
   },
 );

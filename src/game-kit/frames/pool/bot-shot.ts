@@ -1,5 +1,5 @@
 import { Tavrin } from "../../../core/tavrin";
-import type { Point, Shot } from "../../../cue/records";
+import type { Ball, Point, Shot } from "../../../cue/records";
 import type { PlannedShot, Planner } from "../../rules/shots/pool-planner";
 import type { CueState } from "./pool-parts";
 
@@ -11,14 +11,14 @@ export interface BotShotOptions {
   planner: Planner;
   triesPerFrame: number;
   cue: CueState;
-  ball: Point; // the cue ball
+  ball: Ball; // the cue ball
   place(spot: Point): void;
 }
 
 /** A turn of the bot, frame by frame: it thinks, moves the cue ball in hand, and swings its cue. */
 export function makeBotShot({ planner, triesPerFrame, cue, ball, place }: BotShotOptions) {
   const askedAt = performance.now();
-  const { x, y } = ball;
+  let shown = ball;
   let swing: { shot: PlannedShot; from: number; by: number; at: number } | null = null;
 
   function think(now: number): void {
@@ -30,6 +30,8 @@ export function makeBotShot({ planner, triesPerFrame, cue, ball, place }: BotSho
 
   return {
     isAiming: () => swing !== null,
+    /** Returns the balls as they are shown: the cue ball in hand glides to its place. */
+    show: (balls: Ball[]): Ball[] => balls.map((one) => (one === ball ? shown : one)),
     /** Does one frame's work. Returns the shot when it is time to play it. */
     advance(now: number): Shot | null {
       if (!swing) think(now);
@@ -40,10 +42,16 @@ export function makeBotShot({ planner, triesPerFrame, cue, ball, place }: BotSho
       const progress = Math.min(1, (now - at) / SWING_MS);
       const turned = Math.min(1, progress / TURN_SHARE);
       const eased = turned * (2 - turned);
-      if (to) place(turned < 1 ? { x: x + (to.x - x) * eased, y: y + (to.y - y) * eased } : to);
+      if (to) {
+        const x = ball.x + (to.x - ball.x) * eased;
+        const y = ball.y + (to.y - ball.y) * eased;
+        shown = { ...ball, x, y };
+      }
       cue.aimA = from + by * eased;
       cue.power = (shot.power * Math.max(0, progress - TURN_SHARE)) / (1 - TURN_SHARE);
-      return progress < 1 ? null : { angle: shot.angle, power: shot.power };
+      if (progress < 1) return null;
+      if (to) place(to);
+      return { angle: shot.angle, power: shot.power };
     },
   };
 }

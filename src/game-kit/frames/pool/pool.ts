@@ -195,7 +195,9 @@ export function startPool<Frame extends PoolFrame, Verdict, More extends object>
   function draw(now = performance.now()): void {
     const isAimed = humanTurn() || bot?.isAiming();
     const isPlacing = humanTurn() && F.inHand;
-    view.draw({ F, run: replay?.run ?? null, cue: isAimed ? cue : null, isPlacing }, now);
+    const shown = bot ? { ...F, balls: bot.show(F.balls) } : F;
+    const run = replay?.run ?? null;
+    view.draw({ F: shown, run, cue: isAimed ? cue : null, isPlacing }, now);
   }
 
   function redraw(): void {

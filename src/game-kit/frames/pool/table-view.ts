@@ -57,8 +57,10 @@ export function makeTableView<Frame extends PoolFrame>(options: TableViewOptions
   /** A ball that is put back on the table appears there when it has sunk. */
   const isDropping = (id: number) => sinks.some((sink) => sink.id === id);
 
+  /** The cue ball is painted last: a bot that has it in hand lifts it over the others. */
   function paintBalls(pen: Pen, balls: Ball[], upright: number): void {
-    for (const { id, x, y, inPlay } of balls) {
+    for (let i = 1; i <= balls.length; i++) {
+      const { id, x, y, inPlay } = balls[i % balls.length];
       if (!inPlay || isDropping(id)) continue;
       pen.save();
       pen.translate(x, y);
