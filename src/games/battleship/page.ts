@@ -146,14 +146,12 @@ function changed(): void {
   bot.plan();
 }
 
-/** Counts the game immediately. The loser's result sheet waits for the fleet of the other phone. */
+/** Counts the game immediately. The loser's result sheet also waits for the other phone's fleet. */
 function finish(battle: Battle | NetBattle): void {
   const result = { ...settle(page, battle, link.peerName()), onAgain: playAgain };
+  const seen = resultDelay(HIT_MS, battle.net ? MEETING_MS : 0);
   const waitsForFleet = battle.net && battle.winner === "ai";
-  void page.finish(
-    result,
-    waitsForFleet ? phones.fleetShown() : resultDelay(HIT_MS, battle.net ? MEETING_MS : 0),
-  );
+  void page.finish(result, waitsForFleet ? phones.fleetSeen(seen) : seen);
 }
 
 function render(): void {

@@ -179,10 +179,10 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     else if (battle) onShots(battle, message);
   }
 
-  /** Resolves when the winner's fleet has arrived, or after a timeout. */
-  const fleetShown = () =>
+  /** Resolves `ms` after the winner's fleet has arrived, or after a timeout. */
+  const fleetSeen = (ms: number) =>
     new Promise<void>((resolve) => {
-      onFleet = resolve;
+      onFleet = () => setTimeout(resolve, ms);
       setTimeout(resolve, FLEET_WAIT_MS);
     });
 
@@ -229,5 +229,5 @@ export function makeTwoPhones(game: GamePage<keyof typeof texts.en>, host: Phone
     link.open(saved.side === 1 ? "host" : "guest");
   }
 
-  return { link, newGame, announce, shoot, fleetShown, snapshot, read, rejoin };
+  return { link, newGame, announce, shoot, fleetSeen, snapshot, read, rejoin };
 }
