@@ -4,7 +4,7 @@ import type { Direction } from "../../core/ui/controls";
 /** Four arrow buttons that act as soon as they are touched. The direction chosen last is marked. */
 export function makePad(labels: Record<Direction, string>, turn: (direction: Direction) => void) {
   const root = Tavrin.ui.arrowPad(labels, turn);
-  root.classList.add("mu-pad");
+  root.classList.add("mu-pad", "tv-ingame");
   // pointerdown has already turned the muncher; the later click could undo a newer turn
   root.addEventListener("click", (event) => event.detail > 0 && event.stopPropagation(), true);
 

@@ -47,7 +47,7 @@ export function makePad(t: Text, hintPrice: number, actions: PadActions) {
   });
   const digits = el(
     "div",
-    { class: "sd-keys" },
+    { class: "sd-keys tv-ingame" },
     keys.map(({ node }) => node),
   );
   dropPointerFocus(digits); // with the focus on a key, Enter would write its digit again
