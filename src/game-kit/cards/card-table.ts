@@ -118,7 +118,7 @@ export function makeCardTable(options: CardTableOptions) {
       root.classList.toggle(`${prefix}-card--still`, still);
       root.classList.toggle(`${prefix}-card--down`, now.down === true);
       place(root, now);
-      stack(card);
+      stack(card, still);
       const hasTurned = (before.down === true) !== (now.down === true);
       if (hasTurned && !still && !card.isHidden) root.classList.add(`${prefix}-flip`);
     });
@@ -130,17 +130,17 @@ export function makeCardTable(options: CardTableOptions) {
   function rest(): void {
     for (const card of cards) {
       card.isMoving = false;
-      stack(card);
+      stack(card, true);
     }
   }
 
   /**
-   * A moving card passes above the others, and is visible until it rests, even if it ends below
-   * them.
+   * A moving card passes above the others. One that ends below them stays visible until all rest:
+   * those that will cover it may still be on their way.
    */
-  function stack(card: CardNode): void {
+  function stack(card: CardNode, isAtRest: boolean): void {
     const { root, place, isMoving } = card;
-    card.isHidden = place.under === true && (card.isHidden || !isMoving);
+    card.isHidden = place.under === true && (card.isHidden || isAtRest);
     root.style.zIndex = String(place.z + (isMoving ? MOVING_Z : 0));
     root.style.visibility = card.isHidden ? "hidden" : "";
     root.classList.toggle(`${prefix}-card--under`, place.under === true);
@@ -231,7 +231,7 @@ export function makeCardTable(options: CardTableOptions) {
     show(card: number, shown: boolean): void {
       cards[card].place = { ...cards[card].place, under: !shown };
       cards[card].isMoving = false;
-      stack(cards[card]);
+      stack(cards[card], true);
     },
   };
 }

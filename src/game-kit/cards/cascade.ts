@@ -38,8 +38,14 @@ interface Flight extends Flier {
 }
 
 /** Paints faces like those on the table. */
-function facePainter(width: number): NonNullable<CascadeOptions["paint"]> {
+function facePainter(board: HTMLElement, width: number): NonNullable<CascadeOptions["paint"]> {
   const ink = readInk();
+  const card = Tavrin.$(".tv-pcard", board);
+  if (card) {
+    const { backgroundColor, borderTopColor } = getComputedStyle(card);
+    ink.face = backgroundColor;
+    ink.line = borderTopColor;
+  }
   const figureOf = drawFigures(ink, width);
   return (pen, card, x, y) => paintCard(pen, ink, card, x, y, width, figureOf(card));
 }
@@ -62,7 +68,7 @@ export function cascade(options: CascadeOptions): Cascade {
   canvas.height = Math.round(height * ratio);
   g.scale(ratio, ratio);
 
-  const paint = options.paint ?? facePainter(cardWidth);
+  const paint = options.paint ?? facePainter(board, cardWidth);
   const floor = height - 1.4 * cardWidth;
   const waiting = cards.slice();
   let flying: Flight[] = [];
