@@ -138,7 +138,11 @@ export function makeView(engine: BlackjackEngine, t: TextOf<typeof texts>, moves
     const { H: hand } = match;
     refill(message, [hand.done && el("span", { dir: "auto", text: resultText(hand) })]);
     setClasses(message, { "bj-won": engine.won(hand.result), "bj-lost": engine.lost(hand.result) });
-    if (hand.done) offerNext(match);
+    if (hand.done) {
+      flying.clear(); // on a slow device, the last card may still be about to land
+      count();
+      offerNext(match);
+    }
     showScore(match);
   }
 

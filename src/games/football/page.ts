@@ -101,13 +101,16 @@ const football = makeFlickPage<Played, Flick, Outcome>(page, {
     ],
   },
   tutorial: tutorialPages(t, [1, 2, 3], drawings),
-  badges: ({ winTo, golden, turns, maxTurns }) => [
-    badge(t("fbFirstTo", { n: num(winTo) })),
-    golden
-      ? badge(t("fbGolden"), "tv-badge--accent")
-      : badge(t("fbTurnOf", { n: num(Math.min(turns + 1, maxTurns)), m: num(maxTurns) })),
-    gear,
-  ],
+  badges: ({ winTo, golden, turns, maxTurns, winner }) => {
+    const turn = winner < 0 ? Math.min(turns + 1, maxTurns) : turns;
+    return [
+      badge(t("fbFirstTo", { n: num(winTo) })),
+      golden
+        ? badge(t("fbGolden"), "tv-badge--accent")
+        : badge(t("fbTurnOf", { n: num(turn), m: num(maxTurns) })),
+      gear,
+    ];
+  },
   card: (M, team) => ({
     color: TEAM[team].fill,
     score: num(M.score[team]),

@@ -43,6 +43,7 @@ export function makeView(t: TextOf<typeof texts>, marks: Marks, onTap: (place: n
 
   /** Adds an empty tube. The others make room for it. */
   function add(room: Size): void {
+    settle();
     const place = glasses.length;
     const cells = glasses.map(({ cell }) => cell);
     glasses.push(makeTube(() => onTap(place)));

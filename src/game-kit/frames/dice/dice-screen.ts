@@ -90,8 +90,8 @@ export function makeDiceScreen(
 
   /** `deadEnd` is the status once the dice are of no more use, which isn't told before they land. */
   function render(S: DiceRounds, standing: Standing, deadEnd: string | null): void {
-    if (deadEnd === null || !landing.isPending()) told = deadEnd;
     const isOver = S.round >= standing.rounds;
+    if (!isOver && (deadEnd === null || !landing.isPending())) told = deadEnd;
     const canRoll = S.rolls < ROLLS;
     const hint = S.rolls === 0 ? "hintRoll" : canRoll ? "hintHold" : "hintLast";
     dice.render(S);
